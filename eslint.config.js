@@ -1,0 +1,107 @@
+import importX from 'eslint-plugin-import-x'
+import { createTypeScriptImportResolver } from 'eslint-import-resolver-typescript'
+import vue from 'eslint-plugin-vue'
+import ts from 'typescript-eslint'
+
+// The folders of src from the lowest to the highest; those in one row may use each other.
+const layers = [
+  ['config'],
+  ['platform'],
+  ['utils', 'libs'],
+  ['api', 'store'],
+  ['composables'],
+  ['components'],
+  ['pages', 'pageMine', 'pagePro', 'pagepublic', 'pageAdmin'],
+]
+
+const upward = layers.slice(0, -1).map((folders, level) => ({
+  target: folders.map((folder) => `./src/${folder}`),
+  from: [
+    ...layers
+      .slice(level + 1)
+      .flat()
+      .map((folder) => `./src/${folder}`),
+    './src/App.vue',
+    './src/main.ts',
+  ],
+  message: 'Imports point down only: config, platform, utils and libs, api and store, composables, components, pages.',
+}))
+
+export default ts.config(
+  { ignores: ['dist', 'node_modules'] },
+  ...ts.configs.recommended,
+  ...vue.configs['flat/essential'],
+  {
+    files: ['**/*.vue'],
+    languageOptions: { parserOptions: { parser: ts.parser } },
+  },
+  {
+    plugins: { 'import-x': importX },
+    settings: { 'import-x/resolver-next': [createTypeScriptImportResolver()] },
+    rules: {
+      'vue/multi-word-component-names': 'off',
+      // The type checker knows every name.
+      'no-undef': 'off',
+      '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_' }],
+    },
+  },
+  {
+    files: ['src/**'],
+    rules: {
+      'import-x/no-restricted-paths': [
+        'error',
+        {
+          zones: [
+            ...upward,
+            {
+              target: './src',
+              from: './sample',
+              except: [],
+              message: 'Only the start-up may switch the sample server on.',
+            },
+          ],
+        },
+      ],
+    },
+  },
+  {
+    files: ['src/{pages,pageMine,pagePro,pagepublic,pageAdmin}/**'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        {
+          patterns: [
+            {
+              regex: '^@/(pages|pageMine|pagePro|pagepublic|pageAdmin)/',
+              message: 'Pages reach each other by path. What two pages share lies beside them, or in components.',
+            },
+          ],
+        },
+      ],
+    },
+  },
+  {
+    files: ['src/**'],
+    ignores: ['src/platform/**', '**/*.test.ts'],
+    rules: {
+      'no-restricted-globals': [
+        'error',
+        ...['window', 'navigator', 'localStorage', 'sessionStorage', 'fetch', 'WebSocket', 'location', 'history'].map(
+          (name) => ({ name, message: 'Only src/platform reaches the browser.' }),
+        ),
+      ],
+    },
+  },
+  {
+    files: ['src/api/**'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'TemplateLiteral:not(TaggedTemplateExpression > TemplateLiteral)',
+          message: 'Write path`…`, which encodes each value as one segment.',
+        },
+      ],
+    },
+  },
+)

@@ -1,0 +1,45 @@
+import vue from '@vitejs/plugin-vue'
+import { playwright } from '@vitest/browser-playwright'
+import { readdirSync } from 'node:fs'
+import { fileURLToPath } from 'node:url'
+import { defineConfig } from 'vitest/config'
+import { sampleServer } from './sample/vite.ts'
+import { findChromium } from './tools/chromium.js'
+
+const vantStyles = readdirSync('node_modules/vant/es').map((name) => `vant/es/${name}/style`)
+
+export default defineConfig(({ command }) => {
+  // While it is developed without a real server, the app gets the sample server and the phone's stand-ins.
+  process.env.VITE_SAMPLE ??= command === 'serve' && !process.env.VITE_SERVER ? 'on' : 'off'
+  return {
+    plugins: [
+      // Pictures have plain addresses under public/.
+      vue({ template: { transformAssetUrls: false } }),
+      ...(process.env.VITE_SAMPLE === 'on' ? [sampleServer()] : []),
+    ],
+    resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
+    server: { host: true },
+    // Found late, a dependency would reload the page; the styles are plain files.
+    optimizeDeps: {
+      include: ['vue', 'pinia', 'vant', 'dompurify', 'modern-screenshot', 'cropperjs'],
+      exclude: vantStyles,
+    },
+    build: { target: 'es2022' },
+    test: {
+      include: ['{src,sample,test}/**/*.test.ts'],
+      setupFiles: ['test/setup.ts'],
+      browser: {
+        enabled: true,
+        headless: true,
+        screenshotFailures: false,
+        provider: playwright({
+          launchOptions: {
+            executablePath: findChromium(),
+            args: ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--disable-quic'],
+          },
+        }),
+        instances: [{ browser: 'chromium', viewport: { width: 375, height: 812 } }],
+      },
+    },
+  }
+})
