@@ -1,0 +1,18 @@
+/** The bar below the tab pages. */
+export const tabBar = {
+  color: '#000000',
+  selectedColor: '#FE6727',
+  backgroundColor: '#ffffff',
+  borderStyle: '#F7F8FA',
+  height: '50px',
+  list: [
+    { pagePath: 'pages/index/index', text: '首页', icon: 'index' },
+    { pagePath: 'pages/find/index', text: '发现', icon: 'community' },
+    { pagePath: 'pages/shop/index', text: '商城', icon: 'shop' },
+    { pagePath: 'pages/mine/index', text: '我的', icon: 'mine' },
+  ],
+  /** Belongs to no page: a tap only tells the app. It stands above the bar by 10 px. */
+  midButton: { width: '64px', height: '60px', iconWidth: '48px', iconPath: '/static/img/new/3.svg' },
+}
+
+export const ENTRY_PAGE = '/pages/index/index'

@@ -1,0 +1,29 @@
+/// <reference types="vite/client" />
+/**
+ * The settings of a deployment. Each can be given to the build, or to `npm start`, as an environment variable
+ * or in a file `.env.local`. Without a server address the app talks to the server that it came from.
+ */
+const env = import.meta.env as Record<string, string | undefined>
+
+/** Scheme and host of the server, with no "/" at the end. */
+export const BASE_URL = env.VITE_SERVER ?? ''
+export const HTTP_REQUEST_URL = `${BASE_URL}/`
+/** The same server's address for sockets. */
+export const VUE_APP_WS_URL = env.VITE_SOCKET_SERVER ?? BASE_URL.replace(/^http/, 'ws')
+/** Where the web pages stand that shared links lead to. */
+export const SHARE_URL = env.VITE_SHARE_SERVER ?? BASE_URL
+export const TOKEN_HEADER = 'X-Token'
+
+/** Hosts whose pages a link from outside may show inside the app, separated by blanks. */
+export const WEB_HOSTS = (env.VITE_WEB_HOSTS ?? '').split(' ').filter(Boolean)
+
+/** Keys of the number-authentication service for one-click sign-in. */
+export const ONE_CLICK_KEYS = { android: env.VITE_ONE_CLICK_ANDROID ?? '', ios: env.VITE_ONE_CLICK_IOS ?? '' }
+/** The name under which map apps record this app as the caller. */
+export const MAP_SOURCE = env.VITE_MAP_SOURCE ?? 'veltora'
+
+export const APP_VERSION = '6.0.0'
+export const IS_DEBUG = import.meta.env.DEV
+
+/** How long the network may take, in ms. */
+export const TIMEOUT = { request: 10_000, uploadFile: 600_000, downloadFile: 60_000, connectSocket: 60_000 }

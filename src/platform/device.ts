@@ -1,0 +1,74 @@
+import { perRun } from './run'
+
+export type PlatformName = 'android' | 'ios'
+
+/** App-wide data that every page and module reaches. The launch fills in `platform`, push registration `deviceId`. */
+export const globalData = perRun(() => ({ platform: '' as PlatformName | '', deviceId: '' }))
+
+const chosen = perRun(() => ({ platform: undefined as PlatformName | undefined }))
+
+/** Makes the app take this device for another one; the vendors' stand-ins then answer as that phone would. */
+export function pretendPlatform(name: PlatformName | undefined) {
+  chosen.platform = name
+}
+
+export function platformName(): PlatformName {
+  return chosen.platform ?? (/iPhone|iPad|iPod/.test(navigator.userAgent) ? 'ios' : 'android')
+}
+
+/** The app stands in a column that is never wider than this, also on a desk. */
+const WIDEST = 480
+/** The design measures the column's width as this many units. */
+const UNITS = 750
+
+export function windowInfo() {
+  const width = Math.min(window.innerWidth, WIDEST)
+  return {
+    windowWidth: width,
+    windowHeight: window.innerHeight,
+    screenWidth: width,
+    screenHeight: window.innerHeight,
+    statusBarHeight: insetOf('--status-bar'),
+    safeAreaBottom: insetOf('--safe-bottom'),
+  }
+}
+
+function insetOf(property: string) {
+  const probe = document.createElement('div')
+  probe.style.cssText = `position:fixed;visibility:hidden;height:var(${property})`
+  document.body.append(probe)
+  const { height } = probe.getBoundingClientRect()
+  probe.remove()
+  return height
+}
+
+export const unitsToPx = (units: number) => (units * windowInfo().windowWidth) / UNITS
+export const pxToUnits = (px: number) => (px * UNITS) / windowInfo().windowWidth
+
+export function lockPortrait() {
+  const orientation = screen.orientation as ScreenOrientation & { lock?: (to: string) => Promise<void> }
+  // Browsers lock only a full-screen page; elsewhere the phone's own setting rules.
+  orientation?.lock?.('portrait-primary').catch(() => {})
+}
+
+export async function copyText(text: string) {
+  await navigator.clipboard.writeText(text)
+}
+
+/** Tells when the app comes to the front or leaves it. */
+export function onVisibility(changed: (visible: boolean) => void) {
+  const report = () => changed(document.visibilityState === 'visible')
+  document.addEventListener('visibilitychange', report)
+  return () => document.removeEventListener('visibilitychange', report)
+}
+
+/** Lets promises fail quietly where their failure has been dealt with already. */
+export function ignoreRejections(isKnown: (reason: unknown) => boolean) {
+  const listen = (event: PromiseRejectionEvent) => {
+    if (!isKnown(event.reason)) return
+    event.preventDefault()
+    event.stopImmediatePropagation()
+  }
+  window.addEventListener('unhandledrejection', listen, { capture: true })
+  return () => window.removeEventListener('unhandledrejection', listen, { capture: true })
+}

@@ -1,0 +1,102 @@
+import { reactive } from 'vue'
+import { perRun } from './run'
+
+export interface ToastOptions {
+  title: string
+  icon?: 'none' | 'success' | 'error'
+  /** A picture in the place of the icon. */
+  image?: string
+  duration?: number
+  mask?: boolean
+}
+
+export interface DialogOptions {
+  title?: string
+  content?: string
+  showCancel?: boolean
+  cancelText?: string
+  cancelColor?: string
+  confirmText?: string
+  confirmColor?: string
+}
+
+interface Asked<Options, Answer> {
+  id: number
+  options: Options
+  answer: (answer: Answer) => void
+}
+
+/** What the overlays above all pages show. A toast and the loading indicator share one place. */
+export const messages = reactive(
+  perRun(() => ({
+    notice: undefined as
+      (ToastOptions & { kind: 'toast'; id: number }) | { kind: 'loading'; title: string; mask: boolean } | undefined,
+    dialogs: [] as Asked<DialogOptions, boolean>[],
+    sheet: undefined as Asked<{ title?: string; items: string[]; cancelText: string }, number> | undefined,
+    /** Tells why the app asks for a permission, while the phone's own question is open. */
+    explanation: undefined as { title: string; text: string } | undefined,
+    nextId: 1,
+  })),
+)
+
+/** Resolves after the full duration, even if another message took the place. */
+export function showToast(options: ToastOptions): Promise<void> {
+  const id = messages.nextId++
+  const duration = options.duration ?? 1500
+  messages.notice = { kind: 'toast', id, ...options }
+  return new Promise((resolve) => {
+    setTimeout(() => {
+      if (messages.notice?.kind === 'toast' && messages.notice.id === id) messages.notice = undefined
+      resolve()
+    }, duration)
+  })
+}
+
+/** Shows the loading indicator, which is not counted: one hide ends any number of shows. */
+export function showLoading(title = '加载中...', mask = true) {
+  messages.notice = { kind: 'loading', title, mask }
+}
+
+export function hideLoading() {
+  if (messages.notice?.kind === 'loading') messages.notice = undefined
+}
+
+/** Asks in a dialog; several show one after another. Resolves once, however the dialog ends. */
+export function showDialog(options: DialogOptions): Promise<boolean> {
+  return new Promise((resolve) => {
+    const id = messages.nextId++
+    messages.dialogs.push({
+      id,
+      options,
+      answer(confirmed) {
+        if (!messages.dialogs.some((dialog) => dialog.id === id)) return
+        messages.dialogs = messages.dialogs.filter((dialog) => dialog.id !== id)
+        resolve(confirmed)
+      },
+    })
+  })
+}
+
+/** Offers a choice in a sheet; resolves with its place, or -1 when it was cancelled. */
+export function showActionSheet(items: string[], title?: string, cancelText = '取消'): Promise<number> {
+  messages.sheet?.answer(-1)
+  return new Promise((resolve) => {
+    messages.sheet = {
+      id: messages.nextId++,
+      options: { title, items, cancelText },
+      answer(choice) {
+        messages.sheet = undefined
+        resolve(choice)
+      },
+    }
+  })
+}
+
+/** The back key closes what lies above the pages first. False when there was nothing. */
+export function dismissMessage(): boolean {
+  const top = messages.sheet ?? messages.dialogs[0]
+  if (!top) return false
+  if (messages.sheet) messages.sheet.answer(-1)
+  else messages.dialogs[0]!.answer(false)
+  return true
+}

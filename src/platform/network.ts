@@ -1,0 +1,109 @@
+import { BASE_URL, TIMEOUT } from '@/config/settings'
+import { perRun } from './run'
+
+export interface HttpReply {
+  statusCode: number
+  /** The parsed body, or its text where it is no JSON. */
+  data: unknown
+  header: Record<string, string>
+}
+
+/** What a connection needs of a WebSocket; the browser's own has it all. */
+export type SocketLink = Pick<
+  WebSocket,
+  'send' | 'close' | 'readyState' | 'onopen' | 'onmessage' | 'onclose' | 'onerror'
+>
+
+export interface Upload {
+  address: string
+  form: FormData
+  header?: Record<string, string>
+  onProgress?: (share: number) => void
+}
+
+/** The ways out of the device. Start-up may hand over others. */
+export interface Transport {
+  request(request: Request): Promise<Response>
+  upload(upload: Upload): Promise<{ statusCode: number; data: string }>
+  socket(address: string): SocketLink
+}
+
+const browser: Transport = {
+  request: (request) => window.fetch(request),
+  // Only this older way tells how far an upload has come.
+  upload: ({ address, form, header = {}, onProgress }) =>
+    new Promise((resolve, reject) => {
+      const call = new XMLHttpRequest()
+      call.open('POST', address)
+      call.timeout = TIMEOUT.uploadFile
+      for (const [name, value] of Object.entries(header)) call.setRequestHeader(name, value)
+      call.upload.onprogress = (event) => event.total && onProgress?.(event.loaded / event.total)
+      call.onload = () => resolve({ statusCode: call.status, data: call.responseText })
+      call.onerror = () => reject(new Error('网络连接失败'))
+      call.ontimeout = () => reject(new Error('网络超时'))
+      call.send(form)
+    }),
+  socket: (address) => new window.WebSocket(address),
+}
+
+const state = perRun(() => ({ transport: browser }))
+
+export function useTransport(transport: Partial<Transport>) {
+  state.transport = { ...browser, ...transport }
+}
+
+/** The full address of one that may be given relative to the server. */
+export function resolveAddress(address: string, scheme: 'http' | 'ws' = 'http') {
+  const full = new URL(address, BASE_URL || window.location.origin)
+  if (scheme === 'ws') full.protocol = full.protocol.replace('http', 'ws')
+  return full.href
+}
+
+/** Sends a request. Rejects only when no reply came. */
+export async function sendRequest(address: string, init: RequestInit): Promise<HttpReply> {
+  const reply = await inTime(TIMEOUT.request, (signal) =>
+    state.transport.request(new Request(resolveAddress(address), { ...init, signal })),
+  )
+  const text = await reply.text()
+  return { statusCode: reply.status, data: parse(text), header: Object.fromEntries(reply.headers) }
+}
+
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return text
+  }
+}
+
+/** A reply that doesn't come in time counts as none, even if the sender ignores the signal. */
+async function inTime<Result>(limit: number, start: (signal: AbortSignal) => Promise<Result>): Promise<Result> {
+  const control = new AbortController()
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const late = new Promise<never>((_resolve, reject) => {
+    timer = setTimeout(() => {
+      reject(new Error('网络超时'))
+      control.abort()
+    }, limit)
+  })
+  try {
+    return await Promise.race([start(control.signal), late])
+  } finally {
+    clearTimeout(timer)
+  }
+}
+
+/** Posts a form. Give its file last, as some storages ignore what comes after it. */
+export const uploadForm = (upload: Upload) =>
+  state.transport.upload({ ...upload, address: resolveAddress(upload.address) })
+
+/** Downloads to a temporary address inside the app. */
+export async function downloadFile(address: string) {
+  const reply = await inTime(TIMEOUT.downloadFile, async (signal) => {
+    const reply = await state.transport.request(new Request(resolveAddress(address), { signal }))
+    return { statusCode: reply.status, file: await reply.blob() }
+  })
+  return { ...reply, path: URL.createObjectURL(reply.file) }
+}
+
+export const openSocket = (address: string) => state.transport.socket(resolveAddress(address, 'ws'))

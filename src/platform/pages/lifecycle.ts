@@ -1,0 +1,68 @@
+import { inject, onBeforeMount, onUnmounted, type InjectionKey, type Ref } from 'vue'
+import { topPage, type OpenPage, type PageEvent } from './stack'
+import type { Query } from './paths'
+
+export const pageKey: InjectionKey<OpenPage> = Symbol('page')
+
+/** The page that this component stands in. */
+export function usePage(): OpenPage {
+  const page = inject(pageKey)
+  if (!page) throw new Error('This component needs a page around it')
+  return page
+}
+
+/** Runs once, with the page's query, before anything of the page is drawn. */
+export function onLoad(handler: (query: Query) => unknown) {
+  const page = usePage()
+  onBeforeMount(() => {
+    handler(page.query)
+  })
+}
+
+function listener<Detail = void>(event: PageEvent) {
+  return (handler: (detail: Detail) => unknown) => {
+    const { handlers } = usePage()
+    const set = handlers.get(event) ?? new Set()
+    handlers.set(event, set.add(handler))
+    onUnmounted(() => set.delete(handler))
+  }
+}
+
+/** Each time the page comes to the top, and when the app returns to the front. */
+export const onShow = listener('show')
+/** Each time another page covers this one, and when the app leaves the front. */
+export const onHide = listener('hide')
+/** Once, when the page has been drawn. */
+export const onReady = listener('ready')
+/** Once, when the page is closed, whichever way that happens. */
+export const onUnload = listener('unload')
+/** With the scroll offset in px, negative while the page is pulled beyond its top. */
+export const onPageScroll = listener<number>('scroll')
+export const onReachBottom = listener('reachBottom')
+export const onPullDown = listener('pullDown')
+/** A tap on the tab that is showing already. */
+export const onTabTap = listener('tabTap')
+/** The phone's back key or gesture; return true to keep the page. */
+export const onBackPress = listener('backPress')
+
+/** What other pages may call or set on this one, such as `init`. Fields are refs. */
+export function offer(members: Record<string, Ref | ((...args: never[]) => unknown)>) {
+  Object.assign(usePage().members, members)
+}
+
+export const isOnTop = (page: OpenPage) => topPage() === page
+
+/** Scrolls the page to an offset in px. */
+export function scrollPage(page: OpenPage, top: number, smooth = false) {
+  page.scroller?.scrollTo({ top, behavior: smooth ? 'smooth' : 'instant' })
+}
+
+/** Keeps the page from scrolling until the returned function is called; several may hold it at once. */
+export function lockScroll(page: OpenPage) {
+  page.look.locks += 1
+  let held = true
+  return () => {
+    if (held) page.look.locks -= 1
+    held = false
+  }
+}

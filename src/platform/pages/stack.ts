@@ -1,0 +1,282 @@
+import { markRaw, reactive, shallowReactive, type Component } from 'vue'
+import type { PageEntry } from '@/config/pages'
+import { perRun } from '../run'
+import { createChannel, type ChannelEnd } from './channel'
+import { formatPath, parsePath, type Query, type QueryInput } from './paths'
+
+export type PageEvent =
+  'show' | 'hide' | 'ready' | 'unload' | 'scroll' | 'reachBottom' | 'pullDown' | 'tabTap' | 'backPress'
+type Handler = (detail: never) => unknown
+
+/** A page that is open: the one on top, or one that waits below with all its state. */
+export interface OpenPage {
+  readonly id: number
+  /** The path without the leading "/". */
+  readonly route: string
+  readonly query: Query
+  readonly entry: PageEntry
+  readonly component: Component
+  readonly channel: ChannelEnd
+  readonly handlers: Map<PageEvent, Set<Handler>>
+  /** What the page lets others call or set: see `offer`. */
+  members: Record<string, unknown>
+  /** The page's own frame and scroller, once it is drawn. */
+  frame: HTMLElement | null
+  scroller: HTMLElement | null
+  mounted: boolean
+  /** Seen and changed by the page's frame. */
+  readonly look: { title: string; locks: number; pulling: boolean }
+  end(): void
+}
+
+export interface Opened {
+  page: OpenPage
+  channel: ChannelEnd
+}
+
+const state = shallowReactive(
+  perRun(() => ({
+    /** Tab pages live from their first showing until the app relaunches. */
+    tabs: [] as OpenPage[],
+    tab: undefined as OpenPage | undefined,
+    above: [] as OpenPage[],
+    visible: true,
+  })),
+)
+
+const setup = perRun(() => ({
+  entries: new Map<string, PageEntry>(),
+  load: (async () => {
+    throw new Error('no pages')
+  }) as (route: string) => Component | Promise<Component>,
+  complain: (_text: string) => {},
+  openingHook: undefined as ((path: string) => void) | undefined,
+  nextId: 1,
+  pending: new Set<string>(),
+}))
+
+/** Start-up names the pages, tells how to get their code, and how to say that it can't be had. */
+export function setUpPages(table: PageEntry[], load: (typeof setup)['load'], complain: (text: string) => void) {
+  setup.entries = new Map(table.map((entry) => [entry.path.slice(1), entry]))
+  setup.load = load
+  setup.complain = complain
+}
+
+/** Calls the hook with the path of every page that `open` is about to put on top. It can't stop or delay that. */
+export function hookOpening(hook: (path: string) => void) {
+  setup.openingHook = hook
+}
+
+export const pageEntry = (route: string) => setup.entries.get(route)
+const isTab = (entry: PageEntry) => entry.meta.isTabBar === true
+
+/** All frames to draw, the lowest first: every living tab page, then the pages above. */
+export const frames = () => [...state.tabs, ...state.above]
+/** The pages that one can go back through, the lowest first. */
+export const pageStack = (): readonly OpenPage[] => (state.tab ? [state.tab, ...state.above] : state.above)
+export const topPage = (): OpenPage | undefined => state.above.at(-1) ?? state.tab
+
+const isTransparent = (page: OpenPage) => page.entry.window.background === 'transparent'
+
+/** Whether the page can be seen: nothing lies above it, or only pages that one sees through. */
+export function isDrawn(page: OpenPage) {
+  const stack = pageStack()
+  const place = stack.indexOf(page)
+  return place >= 0 && stack.slice(place + 1).every(isTransparent)
+}
+
+export function fire(page: OpenPage, event: PageEvent, detail?: unknown) {
+  const answers = [...(page.handlers.get(event) ?? [])].map((handler) => {
+    try {
+      return handler(detail as never)
+    } catch (error) {
+      reportError(error)
+    }
+  })
+  return answers.includes(true)
+}
+
+function make(entry: PageEntry, query: Query, component: Component): Opened {
+  const channel = createChannel()
+  const page: OpenPage = {
+    id: setup.nextId++,
+    route: entry.path.slice(1),
+    query,
+    entry,
+    component: markRaw(component),
+    channel: channel.page,
+    handlers: new Map(),
+    members: {},
+    frame: null,
+    scroller: null,
+    mounted: false,
+    look: reactive({ title: entry.window.navigationBarTitleText, locks: 0, pulling: false }),
+    end: channel.end,
+  }
+  return { page: markRaw(page), channel: channel.opener }
+}
+
+/** Changes the stack and tells the pages what that means for them. */
+function change(alter: () => void, beforeShow?: () => void) {
+  const before = topPage()
+  const had = frames()
+  alter()
+  const has = frames()
+  const after = topPage()
+  if (before && before !== after && has.includes(before)) fire(before, 'hide')
+  for (const page of had.filter((page) => !has.includes(page)).reverse()) {
+    fire(page, 'unload')
+    page.end()
+  }
+  beforeShow?.()
+  // A page that is not drawn yet is shown once it is.
+  if (after && after !== before && after.mounted && state.visible) fire(after, 'show')
+}
+
+/** Called by a page's frame once the page stands. */
+export function pageMounted(page: OpenPage) {
+  page.mounted = true
+  if (topPage() === page && state.visible) fire(page, 'show')
+  fire(page, 'ready')
+}
+
+/** The app leaves the front, or comes back to it. */
+export function appVisible(visible: boolean) {
+  if (state.visible === visible) return
+  state.visible = visible
+  const page = topPage()
+  if (page?.mounted) fire(page, visible ? 'show' : 'hide')
+}
+
+/**
+ * Finds the page, gets its code and goes on at once when the code is there already. A path that is not in the table,
+ * or code that can't be fetched, changes nothing.
+ */
+function toPage<Result>(
+  path: string,
+  given: QueryInput | undefined,
+  go: (entry: PageEntry, query: Query, component: Component) => Result,
+): Promise<Result | undefined> {
+  const { route, query } = parsePath(path)
+  for (const [key, value] of Object.entries(given ?? {})) {
+    if (value !== undefined && value !== null) query[key] = String(value)
+  }
+  const entry = setup.entries.get(route)
+  if (!entry) {
+    console.warn(`There is no page ${route}`)
+    return Promise.resolve(undefined)
+  }
+  const component = setup.load(route)
+  if (!(component instanceof Promise)) return Promise.resolve(go(entry, query, component))
+  // A second tap while the code is on its way asks for the same opening.
+  const request = formatPath(route, query)
+  if (setup.pending.has(request)) return Promise.resolve(undefined)
+  setup.pending.add(request)
+  return component
+    .then(
+      (component) => go(entry, query, component),
+      () => {
+        setup.complain('页面加载失败，请检查网络后重试')
+        return undefined
+      },
+    )
+    .finally(() => setup.pending.delete(request))
+}
+
+/** Opens a page on top. Resolves once it is on the stack, with the opener's end of their channel. */
+export function open(path: string, query?: QueryInput): Promise<Opened | undefined> {
+  setup.openingHook?.(path)
+  return toPage(path, query, (entry, query, component) => {
+    if (isTab(entry)) {
+      console.warn(`${entry.path} is a tab: switch to it`)
+      return undefined
+    }
+    const opened = make(entry, query, component)
+    change(() => {
+      state.above = [...state.above, opened.page]
+    })
+    return opened
+  })
+}
+
+/** Puts a page in the place of the one on top. */
+export function redirect(path: string, query?: QueryInput): Promise<Opened | undefined> {
+  const asking = topPage()
+  return toPage(path, query, (entry, query, component) => {
+    if (isTab(entry)) {
+      console.warn(`${entry.path} is a tab: switch to it`)
+      return undefined
+    }
+    const opened = make(entry, query, component)
+    change(() => {
+      // A tab page can't be replaced alone, so it goes with the tabs.
+      if (!state.above.length) {
+        state.tab = undefined
+        state.tabs = []
+      }
+      state.above = [...state.above.filter((page) => page !== asking), opened.page]
+    })
+    return opened
+  })
+}
+
+/** Closes every page, tabs included, and opens one. */
+export function relaunch(path: string, query?: QueryInput): Promise<Opened | undefined> {
+  return toPage(path, query, (entry, query, component) => {
+    const opened = make(entry, isTab(entry) ? {} : query, component)
+    change(() => {
+      state.tab = isTab(entry) ? opened.page : undefined
+      state.tabs = isTab(entry) ? [opened.page] : []
+      state.above = isTab(entry) ? [] : [opened.page]
+    })
+    return opened
+  })
+}
+
+/** Closes all pages above the tabs and shows one of the tabs. */
+export function switchTab(path: string): Promise<OpenPage | undefined> {
+  return toPage(path, undefined, (entry, _query, component) => {
+    if (!isTab(entry)) {
+      console.warn(`${entry.path} is no tab`)
+      return undefined
+    }
+    const living = state.tabs.find((page) => page.entry === entry)
+    const page = living ?? make(entry, {}, component).page
+    change(() => {
+      state.above = []
+      if (!living) state.tabs = [...state.tabs, page]
+      state.tab = page
+    })
+    return page
+  })
+}
+
+/** Goes back by a number of pages. False, and nothing else, when no page lies below. */
+export function back(count = 1, beforeShow?: () => void): boolean {
+  const stack = pageStack()
+  const closing = Math.min(count, stack.length - 1)
+  if (closing < 1) return false
+  change(() => {
+    state.above = state.above.slice(0, state.above.length - closing)
+  }, beforeShow)
+  return true
+}
+
+/** Closes this page if it is on top; a page never closes another one. */
+export const closePage = (page: OpenPage) => topPage() === page && back()
+
+/**
+ * The phone's own back key or gesture. A page may answer it itself by returning true from its handler.
+ * False when the app is to be left.
+ */
+export function systemBack(): boolean {
+  const page = topPage()
+  if (page && fire(page, 'backPress')) return true
+  return back()
+}
+
+/** Ends the pull-down refresh of the page on top. */
+export function stopPullDown() {
+  const page = topPage()
+  if (page) page.look.pulling = false
+}
