@@ -1,0 +1,157 @@
+import { del, get, path, post, type Id, type Params } from '@/utils/request'
+
+// Trade fairs and exhibitors
+export const exhibitorSvgInfo = (data?: Params, isLoading?: boolean) =>
+  get('/api/store/product/detailinfo', data, isLoading)
+export const zhProduct = (exhibitionId: Id, isLoading?: boolean) =>
+  get(path`/api/store/product/zh_data/${exhibitionId}`, undefined, isLoading)
+export const zhProductMerchants = (exhibitionId: Id, isLoading?: boolean) =>
+  get(path`/api/store/product/join_merchants/${exhibitionId}`, undefined, isLoading)
+export const zhAddBrowse = (exhibitionId: Id) => get(path`/api/store/product/add_browse_product/${exhibitionId}`)
+export const zhList = (data?: Params) => get('/api/product/spu/lst_zh', data)
+export const zhList2 = (data?: Params) => get('/api/product/spu/lst_zh2', data)
+export const zhActivityList = (isLoading?: boolean) => get('/api/common/huodong_list', undefined, isLoading)
+export const zhTopicList = (data: Params, exhibitionId: Id, isLoading?: boolean) =>
+  get(path`/api/community/topicList/${exhibitionId}`, data, isLoading)
+export const zhTopicList2 = (exhibitionId: Id, isLoading?: boolean) =>
+  get(path`/api/store/product/huigu/${exhibitionId}`, undefined, isLoading)
+export const getZHId = (data?: Params, isLoading?: boolean) => get('/api/common/get_zh_id', data, isLoading)
+export const exhibitorList = (exhibitionId: Id, data?: Params, isLoading?: boolean) =>
+  get(path`/api/store/product/czs_lst/${exhibitionId}`, data, isLoading)
+export const exhibitorListPage = (exhibitionId: Id, data?: Params, isLoading?: boolean) =>
+  get(path`/api/store/product/czs_lst_page/${exhibitionId}`, data, isLoading)
+export const exhibitorList2 = (data?: Params, isLoading?: boolean) =>
+  get('/api/store/product/czs_lst2', data, isLoading)
+export const exhibitorList3 = (data?: Params, isLoading?: boolean) =>
+  get('/api/store/product/czs_lst3', data, isLoading)
+export const exhibitorListAll = (data?: Params, isLoading?: boolean) =>
+  get('/api/store/product/czs_lst_all', data, isLoading)
+export const categoryCount = (data?: Params, isLoading?: boolean) =>
+  get('/api/store/product/category_count', data, isLoading)
+export const seatInquiry = (data?: Params, isLoading?: boolean) => get('/api/store/product/get_zuowei', data, isLoading)
+export const addressBook = (exhibitionId: Id, data?: Params, isLoading?: boolean) =>
+  get(path`/api/store/product/czs_lst_tongxun/${exhibitionId}`, data, isLoading)
+
+// Exhibitor cards, passes, registrations and invitations
+export const zhSubmitInfo = (data?: Params, isLoading?: boolean) => post('/api/user/submit_info3', data, isLoading)
+export const aliScanCard = (data?: Params, isLoading?: boolean) => post('/api/common/ali_api', data, isLoading)
+export const addCzsCardList = (data?: Params, isLoading?: boolean) =>
+  get('/api/store/product/czs_card_lst', data, isLoading)
+export const addCzsCard = (data?: Params, isLoading?: boolean) =>
+  post('/api/store/product/add_czs_card', data, isLoading)
+export const addCzsCard2 = (data?: Params, isLoading?: boolean) =>
+  post('/api/store/product/add_czs_card2', data, isLoading)
+export const addCzsCard2_2 = (data?: Params, isLoading?: boolean) =>
+  post('/api/store/product/add_czs_card2_2', data, isLoading)
+export const applyExhibitorMyCardCzsList = (exhibitionId: Id, data?: Params, isLoading?: boolean) =>
+  get(path`/api/store/product/czs_lst_select/${exhibitionId}`, data, isLoading)
+export const applyExhibitorMyCardZhList = (data?: Params, isLoading?: boolean) =>
+  get('/api/store/product/zh_lst_select', data, isLoading)
+export const GZList = (data?: Params, isLoading?: boolean) => get('/api/store/product/gz_lst', data, isLoading)
+/** A GET that authorises an employee's phone number. */
+export const zhCzsAuth = (data?: Params, isLoading?: boolean) => get('/api/store/product/czs_auth', data, isLoading)
+export const zhCzsAuthRecord = (data?: Params, isLoading?: boolean) =>
+  get('/api/store/product/auth_record', data, isLoading)
+export const zhCzsAuthDel = (czsAuthId: Id, isLoading?: boolean) =>
+  del(path`/api/store/product/del_auth/${czsAuthId}`, undefined, isLoading)
+/** A GET that sends an invitation to an exhibitor. */
+export const CZSYQ = (data: Params, exhibitionId: Id, isLoading?: boolean) =>
+  get(path`/api/store/product/czs_yq/${exhibitionId}`, data, isLoading)
+export const CZSMyYQ = (data?: Params, isLoading?: boolean) => get('/api/store/product/my_yq', data, isLoading)
+/** A GET that accepts or declines an invitation. */
+export const jieshouYq = (data?: Params, isLoading?: boolean) => get('/api/store/product/jieshou_yq', data, isLoading)
+export const yhbyq = (data?: Params, isLoading?: boolean) => get('/api/store/product/my_yq2', data, isLoading)
+export const storeZhPush = (data?: Params, isLoading?: boolean) =>
+  get('/api/store/product/zh_tanchuang2', data, isLoading)
+
+// Contact persons of ticket buyers
+export const contactsList = (data?: Params, isLoading?: boolean) => get('/api/user/lianxi_list', data, isLoading)
+export const contactsAdd = (data?: Params, isLoading?: boolean) => post('/api/user/add_lianxi', data, isLoading)
+export const contactsEdit = (lianxiId: Id, data?: Params, isLoading?: boolean) =>
+  post(path`/api/user/edit_lianxi/${lianxiId}`, data, isLoading)
+export const contactsDel = (lianxiId: Id, isLoading?: boolean) =>
+  del(path`/api/user/del_lianxi/${lianxiId}`, undefined, isLoading)
+
+// Community
+export const communityList = (data?: Params, isLoading?: boolean) => get('/api/community/lst', data, isLoading)
+export const focusList = (data?: Params, isLoading?: boolean) => get('/api/community/focuslst', data, isLoading)
+export const communityInfo = (communityId: Id, isLoading?: boolean) =>
+  get(path`/api/community/show/${communityId}`, undefined, isLoading)
+export const communityReplyList = (communityId: Id, data?: Params, isLoading?: boolean) =>
+  get(path`/api/community/${communityId}/reply`, data, isLoading)
+export const communityReply = (data: Params, communityId: Id) =>
+  post(path`/api/community/reply/create/${communityId}`, data)
+export const communityReplyStart = (data: Params, replyId: Id) =>
+  post(path`/api/community/reply/start/${replyId}`, data)
+export const communityFans = (data: Params, uid: Id) => post(path`/api/community/fans/${uid}`, data)
+export const communityUserInfo = (uid: Id, isLoading?: boolean) =>
+  get(path`/api/community/user/info/${uid}`, undefined, isLoading)
+export const communityUserList = (data: Params, uid: Id) => get(path`/api/community/user/community/${uid}`, data)
+export const communityStartList = (data?: Params) => get('/api/community/start/lst', data)
+export const communityFansList = (data?: Params, isLoading?: boolean) => get('/api/community/fans/lst', data, isLoading)
+export const communityFocusList = (data?: Params, isLoading?: boolean) =>
+  get('/api/community/focus/lst', data, isLoading)
+export const communityCreate = (data?: Params, isLoading?: boolean) => post('/api/community/create', data, isLoading)
+export const communityDel = (communityId: Id, isLoading?: boolean) =>
+  post(path`/api/community/delete/${communityId}`, undefined, isLoading)
+export const findClassList = (data?: Params, isLoading?: boolean) => get('/api/community/category/lst', data, isLoading)
+export const payProductList = (data?: Params, isLoading?: boolean) =>
+  get('/api/community/pay_product/lst', data, isLoading)
+export const relaProductList = (data?: Params, isLoading?: boolean) =>
+  get('/api/community/rela_product/lst', data, isLoading)
+export const histProductList = (data?: Params, isLoading?: boolean) =>
+  get('/api/community/hist_product/lst', data, isLoading)
+export const hotKeywordList = (isLoading?: boolean) => get('/api/common/commuunity/hot_keyword', undefined, isLoading)
+export const articlePush = (isLoading?: boolean) => get('/api/article/xuanfu', undefined, isLoading)
+
+// News articles and the trade magazine
+export const articleCategoryList = (isLoading?: boolean) => get('/api/article/category/lst', undefined, isLoading)
+export const articleList = (data: Params, categoryId: Id, isLoading?: boolean) =>
+  get(path`/api/article/lst/${categoryId}`, data, isLoading)
+export const articleDetail = (articleId: Id, isLoading?: boolean) =>
+  get(path`/api/article/detail/${articleId}`, undefined, isLoading)
+export const zzList = (data?: Params, isLoading?: boolean) => get('/api/qiugou/zzlist', data, isLoading)
+export const zzDetail = (zzId: Id, isLoading?: boolean) => get(path`/api/zz/zzdetail/${zzId}`, undefined, isLoading)
+export const zzDy = (data?: Params, isLoading?: boolean) => post('/api/zz/dyzztc', data, isLoading)
+export const zzPagesList = (zzId: Id, isLoading?: boolean) =>
+  get(path`/api/zz/getzzPages/${zzId}`, undefined, isLoading)
+export const zzContentCetail = (data?: Params, isLoading?: boolean) => get('/api/zz/zzcontentdetail', data, isLoading)
+export const zzDyRecordList = (data?: Params, isLoading?: boolean) => get('/api/zz/dyrecord', data, isLoading)
+export const zzDyDetail = (dyId: Id, isLoading?: boolean) => get(path`/api/zz/dydetail/${dyId}`, undefined, isLoading)
+export const zzDySendList = (dyId: Id, isLoading?: boolean) =>
+  get(path`/api/zz/dysendlist/${dyId}`, undefined, isLoading)
+export const zzDySendExpress2 = (data?: Params, isLoading?: boolean) => post('/api/order/express2', data, isLoading)
+
+// Trade-fair highlights
+export const titbitsList = (data?: Params, isLoading?: boolean) => get('/api/store/product/huaxv_lst', data, isLoading)
+export const titbitsInfoList = (data: Params, exhibitionId: Id, isLoading?: boolean) =>
+  get(path`/api/store/product/zh_huaxv2/${exhibitionId}`, data, isLoading)
+export const titbitsAddCount = (data: Params, huaxvId: Id, isLoading?: boolean) =>
+  get(path`/api/store/product/huaxv_add_count/${huaxvId}`, data, isLoading)
+export const titbitsUploadList = (data?: Params, isLoading?: boolean) =>
+  get('/api/store/product/huaxv_upload_lst', data, isLoading)
+export const uploadVideo = (data?: Params, isLoading?: boolean) => post('/api/upload/video', data, isLoading)
+
+// Search, classification and cities
+export const searchList = (data?: Params) => get('/api/product/spu/lst', data)
+export const allSearchList = (data?: Params) => get('/api/product/spu/alllist', data)
+export const searchHotKeyword = (data?: Params, isLoading?: boolean) => get('/api/common/hot_keyword', data, isLoading)
+export const qiugouList = (data?: Params) => get('/api/qiugou/lst', data)
+export const qiugouMyList = (data?: Params) => get('/api/qiugou/myqiugoulist', data)
+export const merchantList = (data?: Params, isLoading?: boolean) => get('/api/store/merchant/lst', data, isLoading)
+export const categoryList = (data?: Params, isLoading?: boolean) =>
+  get('/api/store/product/category/lst2', data, isLoading)
+export const categoryNextList = (data?: Params) => get('/api/store/product/category/nextlst', data)
+export const categoryRelationList = (data?: Params) => get('/api/store/product/category/lst3', data)
+export const brandList = (data?: Params) => get('/api/store/product/brand/lst', data)
+export const getCityList = (isLoading?: boolean) => get('/api/system/city/lst2', undefined, isLoading)
+export const getHotCityList = (isLoading?: boolean) => get('/api/system/city/get_hot_city', undefined, isLoading)
+export const searchCityList = (data?: Params, isLoading?: boolean) =>
+  get('/api/system/city/get_city_list', data, isLoading)
+
+// Documents and other requests
+export const documentDownloadList = (data?: Params, isLoading?: boolean) =>
+  get('/api/common/file_list', data, isLoading)
+export const documentDownloadVerify = (data?: Params, isLoading?: boolean) =>
+  get('/api/user/v2/is_download', data, isLoading)
+export const getDeepseek = (data?: Params, isLoading?: boolean) => get('/api/user/v2/get_deepseek', data, isLoading)

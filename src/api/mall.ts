@@ -1,0 +1,128 @@
+import { get, path, post, request, type Id, type Params } from '@/utils/request'
+
+// Cart, order checking and creation
+export const cartlst = () => get('/api/user/cart/lst')
+export const cartcount = (isLoading?: boolean) => get<{ count: number }[]>('/api/user/cart/count', undefined, isLoading)
+export const cartcreate = (data?: Params) => post('/api/user/cart/create', data)
+export const productOrderNumber = (data: Params, cartId: Id) => post(path`/api/user/cart/change/${cartId}`, data)
+export const cartDelete = (data?: Params) => post('/api/user/cart/delete', data)
+export const cartagain = (data?: Params) => post('/api/user/cart/again', data)
+export const productOrderDiscount = (data?: Params) => post('/api/v2/order/check_before', data)
+export const ordercheck = (data?: Params) => post('/api/v2/order/check', data)
+export const orderCouponsList = (data?: Params, isLoading?: boolean) =>
+  post('/api/v2/order/getOrderCoupons', data, isLoading)
+export const ordercreate = (data?: Params) => post('/api/v2/order/create', data)
+
+// Orders, payment and invoices
+export const orderlist = (data?: Params) => get('/api/order/list', data)
+export const groupOrderList = (data?: Params) => get('/api/order/group_order_list', data)
+export const orderdetail = (orderId: Id) => get(path`/api/order/detail/${orderId}`)
+export const grouporderdetail = (groupOrderId: Id) => get(path`/api/order/group_order_detail/${groupOrderId}`)
+export const orderpay = (orderId: Id, data?: Params) => post(path`/api/order/pay/${orderId}`, data)
+export const orderPresellpay = (orderId: Id, data?: Params) => post(path`/api/presell/pay/${orderId}`, data)
+export const duigongConfig = (data?: Params, isLoading?: boolean) => get('/api/order/duigong_config', data, isLoading)
+export const duigongUpload = (orderId: Id, data?: Params, isLoading?: boolean) =>
+  post(path`/api/order/duigongUpload/${orderId}`, data, isLoading)
+export const orderDel = (orderId: Id) => post(path`/api/order/del/${orderId}`)
+export const refundDel = (groupOrderId: Id, data?: Params) => post(path`/api/order/cancel/${groupOrderId}`, data)
+export const orderTake = (orderId: Id) => post(path`/api/order/take/${orderId}`)
+/** Only reads, so a second look may follow at once. */
+export const express = (orderId: Id, isLoading?: boolean) =>
+  request({ url: path`/api/order/express/${orderId}`, method: 'POST', isLoading, repeatable: true })
+export const applyInvoiceApi = (orderId: Id, data?: Params) => post(path`/api/order/receipt/${orderId}`, data)
+export const orderMeetingDetail = (data?: Params, isLoading?: boolean) =>
+  get('/api/order/verify_code2', data, isLoading)
+export const replyPiliang = (data?: Params) => post('/api/reply/replyPiliang', data)
+
+// Refunds and return deliveries
+export const getRefundGoods = (data: Params, orderId: Id) => get(path`/api/refund/product/${orderId}`, data)
+export const refundApply = (data: Params, orderId: Id) => post(path`/api/refund/apply/${orderId}`, data)
+export const orderRefundList = (data?: Params) => get('/api/refund/list', data)
+export const refundDetail = (refundOrderId: Id) => get(path`/api/refund/detail/${refundOrderId}`, {})
+export const refundCancel = (refundOrderId: Id) => post(path`/api/refund/cancel/${refundOrderId}`, {})
+export const expressList = () => get('/api/common/express')
+export const submitExpress = (data: Params, refundOrderId: Id) =>
+  post(path`/api/refund/back_goods/${refundOrderId}`, data)
+
+// Products, specifications and evaluations
+export const spulst = (data?: Params) => get('/api/product/spu/lst', data)
+export const detailinfo = (data?: Params, isLoading?: boolean) => get('/api/store/product/detailinfo', data, isLoading)
+export const goodsInfo2 = (data?: Params, isLoading?: boolean) => get('/api/store/product/detailinfo2', data, isLoading)
+export const zhSkuList = (data?: Params, isLoading?: boolean) => get('/api/store/product/zh_sku_list', data, isLoading)
+export const skuInfo = (data?: Params, isLoading?: boolean) => get('/api/store/product/zh_one_sku', data, isLoading)
+export const goodsSku = (productId: Id, isLoading?: boolean) =>
+  get(path`/api/store/product/sku_data/${productId}`, undefined, isLoading)
+export const productPlanSku = (productId: Id, isLoading?: boolean) =>
+  get(path`/api/store/product/detail2/${productId}`, undefined, isLoading)
+export const getEvaluateList = (data: Params, productId: Id) =>
+  get(path`/api/store/product/reply/lst/${productId}`, data)
+export const addVisit = (data?: Params, isLoading?: boolean) => post('/api/common/visit', data, isLoading)
+
+// Coupons
+export const receivenew = (data?: Params) => post('/api/coupon/receivenew', data)
+export const oneReceive = (couponId: Id) => post(path`/api/coupon/receive/${couponId}`)
+export const couponstore = (merId: Id) => get(path`/api/coupon/store/${merId}`)
+export const couponUserList = (data?: Params) => get('/api/coupon/list', data)
+export const couponproduct = (data?: Params) => get('/api/coupon/product', data)
+export const couponAllList = (data?: Params) => get('/api/coupon/getlst', data)
+export const couponGoodsList = (data?: Params) => get('/api/product/spu/coupon_product', data)
+
+// Categories, brands and regions
+export const getCategoryList = (data?: Params, isLoading?: boolean) =>
+  get('/api/store/product/category/lst', data, isLoading)
+export const shopCategoryList = (isLoading?: boolean) =>
+  get('/api/store/product/category/command_cate', undefined, isLoading)
+export const brandDetail = (brandId: Id) => get(path`/api/store/product/brand/detail/${brandId}`)
+export const brandClassifyList = (data?: Params, isLoading?: boolean) =>
+  get('/api/store/product/brand/alllst', data, isLoading)
+export const brandAlphabetList = (isLoading?: boolean) => get('/api/store/product/brand/alllst2', undefined, isLoading)
+export const getCityV2 = (parentId: Id) => get(path`/api/v2/system/city/lst/${parentId}`)
+
+// Addresses
+export const addresscreate = (data?: Params) => post('/api/user/address/create', data)
+export const addressDetail = (addressId: Id) => get(path`/api/user/address/detail/${addressId}`)
+export const addresslst = (data?: Params, isLoading?: boolean) => get('/api/user/address/lst', data, isLoading)
+export const addressDelete = (addressId: Id) => post(path`/api/user/address/delete/${addressId}`)
+
+// Group buys and flash sales
+export const groupList = (data?: Params) => get('/api/store/product/group/lst', data)
+export const groupDetail = (productGroupId: Id) => get(path`/api/store/product/group/detail/${productGroupId}`)
+export const groupInfo = (groupBuyingId: Id) => get(path`/api/store/product/group/get/${groupBuyingId}`)
+export const groupCancel = (data?: Params) => post('/api/store/product/group/cancel', data)
+export const seckillDetail = (productId: Id) => get(path`/api/store/product/seckill/detail/${productId}`)
+
+// Favourites and browsing history
+export const collectGoodsList = (data?: Params, isLoading?: boolean) =>
+  get('/api/user/relation/product/lst', data, isLoading)
+export const browseGoodsList = (data?: Params, isLoading?: boolean) =>
+  get('/api/user/search_product_list', data, isLoading)
+export const collectDeleteGoods = (data?: Params, isLoading?: boolean) =>
+  post('/api/user/relation/lst/delete', data, isLoading)
+export const goodsRelationCreate = (data?: Params, isLoading?: boolean) =>
+  post('/api/user/relation/create', data, isLoading)
+export const goodsRelationDelete = (data?: Params, isLoading?: boolean) =>
+  post('/api/user/relation/delete', data, isLoading)
+
+// Exhibition goods, sales contacts and topics
+export const ZhanpinGoodsList = (exhibitionId: Id, data?: Params, isLoading?: boolean) =>
+  get(path`/api/store/product/zhanpin_list/${exhibitionId}`, data, isLoading)
+export const createZhanpinGoods = (data?: Params, isLoading?: boolean) =>
+  post('/api/store/product/create_zhanpin', data, isLoading)
+export const lianxiSales = (data?: Params, isLoading?: boolean) => get('/api/user/lianxi_sales', data, isLoading)
+/** A GET that counts a call to a sales contact. */
+export const lianxiSalesPhone = (serviceId: Id, isLoading?: boolean) =>
+  get(path`/api/user/add_phone/${serviceId}`, undefined, isLoading)
+export const lianxiSalesGongchang = (data?: Params, isLoading?: boolean) => get('/api/user/gongchang', data, isLoading)
+export const tuijian_merchant = (data?: Params, isLoading?: boolean) =>
+  get('/api/article/tuijian_merchant', data, isLoading)
+export const zhuantiList = (data?: Params, isLoading?: boolean) =>
+  get('/api/community/category/zhuanti_list', data, isLoading)
+
+// Advertising slots
+export const ggwListInfo = (isLoading?: boolean) => get('/api/svip/pay_ggw_lst', undefined, isLoading)
+export const ggwListInfo2 = (ggwId: Id, isLoading?: boolean) =>
+  get(path`/api/svip/pay_ggw_lst2/${ggwId}`, undefined, isLoading)
+export const ggwDetail = (ggwId: Id, isLoading?: boolean) =>
+  get(path`/api/svip/ggw_detail/${ggwId}`, undefined, isLoading)
+export const ggwCreateOrder = (data?: Params, isLoading?: boolean) => post('/api/svip/createGgwOrder', data, isLoading)
+export const ggwOrderList = (data?: Params, isLoading?: boolean) => get('/api/user/gg_order/lst', data, isLoading)

@@ -1,0 +1,119 @@
+import { get, path, post, type Id, type Params } from '@/utils/request'
+
+// Orders, statistics and delivery
+export const statisticsData = (merId: Id, isLoading?: boolean) =>
+  get(path`/api/admin/${merId}/statistics`, undefined, isLoading)
+/** The same path as statisticsData, for the counts on the order list's tabs. */
+export const adminOrderStatistics = (merId: Id, data?: Params, isLoading?: boolean) =>
+  get(path`/api/admin/${merId}/statistics`, data, isLoading)
+export const orderList = (merId: Id, data?: Params, isLoading?: boolean) =>
+  get(path`/api/admin/${merId}/order_list`, data, isLoading)
+export const orderInfo = (merId: Id, orderId: Id, data?: Params, isLoading?: boolean) =>
+  get(path`/api/admin/${merId}/order/${orderId}`, data, isLoading)
+/** The same request as orderInfo, for the delivery page. */
+export const orderDeliveryInfo = (merId: Id, orderId: Id, data?: Params, isLoading?: boolean) =>
+  get(path`/api/admin/${merId}/order/${orderId}`, data, isLoading)
+export const orderUpdataPrice = (merId: Id, orderId: Id, data?: Params, isLoading?: boolean) =>
+  post(path`/api/admin/${merId}/price/${orderId}`, data, isLoading)
+export const orderMark = (merId: Id, orderId: Id, data?: Params, isLoading?: boolean) =>
+  post(path`/api/admin/${merId}/mark/${orderId}`, data, isLoading)
+export const adminOrderDuigongAduit = (merId: Id, orderId: Id, data?: Params, isLoading?: boolean) =>
+  post(path`/api/admin/${merId}/duigong_aduit/${orderId}`, data, isLoading)
+export const orderDeliveryConfig = (merId: Id, data?: Params, isLoading?: boolean) =>
+  get(path`/api/admin/${merId}/delivery_config`, data, isLoading)
+export const exprTemps = (data?: Params, isLoading?: boolean) => get('/api/store/expr/temps', data, isLoading)
+export const orderDelivery = (merId: Id, orderId: Id, data?: Params, isLoading?: boolean) =>
+  post(path`/api/admin/${merId}/delivery/${orderId}`, data, isLoading)
+export const payNumber = (merId: Id, data?: Params, isLoading?: boolean) =>
+  get(path`/api/admin/${merId}/pay_number`, data, isLoading)
+export const payPrice = (merId: Id, data?: Params, isLoading?: boolean) =>
+  get(path`/api/admin/${merId}/pay_price`, data, isLoading)
+export const orderPrice = (merId: Id, data?: Params, isLoading?: boolean) =>
+  get(path`/api/admin/${merId}/order_price`, data, isLoading)
+export const phoneNum = (merId: Id, data?: Params, isLoading?: boolean) =>
+  get(path`/api/admin/${merId}/phone_num`, data, isLoading)
+export const visitUser = (merId: Id, data?: Params, isLoading?: boolean) =>
+  get(path`/api/admin/${merId}/visit_user`, data, isLoading)
+
+// Refunds
+export const orderRefundList = (merId: Id, data?: Params, isLoading?: boolean) =>
+  get(path`/api/server/${merId}/refund/lst`, data, isLoading)
+export const orderRefundDetail = (merId: Id, refundOrderId: Id, data?: Params, isLoading?: boolean) =>
+  get(path`/api/server/${merId}/refund/detail/${refundOrderId}`, data, isLoading)
+export const orderRefundInfo = (merId: Id, refundOrderId: Id, data?: Params, isLoading?: boolean) =>
+  get(path`/api/server/${merId}/refund/get/${refundOrderId}`, data, isLoading)
+export const orderRefund = (merId: Id, refundOrderId: Id, data?: Params, isLoading?: boolean) =>
+  post(path`/api/server/${merId}/refund/status/${refundOrderId}`, data, isLoading)
+export const orderRefundMark = (merId: Id, refundOrderId: Id, data?: Params, isLoading?: boolean) =>
+  post(path`/api/server/${merId}/refund/mark/${refundOrderId}`, data, isLoading)
+
+// Products
+export const goodsTitle = (merId: Id, _unused?: unknown, data?: Params, isLoading?: boolean) =>
+  get(path`/api/server/${merId}/product/title`, data, isLoading)
+export const goodsList = (merId: Id, data?: Params, isLoading?: boolean) =>
+  get(path`/api/server/${merId}/product/lst`, data, isLoading)
+export const goodstOffApi = (merId: Id, productId: Id, data?: Params, isLoading?: boolean) =>
+  post(path`/api/server/${merId}/product/status/${productId}`, data, isLoading)
+export const goodsDelete = (merId: Id, productId: Id, data?: Params, isLoading?: boolean) =>
+  post(path`/api/server/${merId}/product/delete/${productId}`, data, isLoading)
+export const goodsDestory = (merId: Id, productId: Id, data?: Params, isLoading?: boolean) =>
+  post(path`/api/server/${merId}/product/destory/${productId}`, data, isLoading)
+export const goodsRestore = (merId: Id, productId: Id, data?: Params, isLoading?: boolean) =>
+  post(path`/api/server/${merId}/product/restore/${productId}`, data, isLoading)
+export const goodsConfig = (merId: Id, data?: Params, isLoading?: boolean) =>
+  get(path`/api/server/${merId}/product/config`, data, isLoading)
+export const goodsCategoryList = (merId: Id, data?: Params, isLoading?: boolean) =>
+  get(path`/api/server/${merId}/category/list`, data, isLoading)
+export const goodsCategorySelect = (merId: Id, data?: Params, isLoading?: boolean) =>
+  get(path`/api/server/${merId}/category/select`, data, isLoading)
+export const goodsBrandList = (merId: Id, data?: Params, isLoading?: boolean) =>
+  get(path`/api/server/${merId}/category/brandlist`, data, isLoading)
+export const goodsDetails = (merId: Id, productId: Id, data?: Params, isLoading?: boolean) =>
+  get(path`/api/server/${merId}/product/detail/${productId}`, data, isLoading)
+export const goodsCreate = (merId: Id, data?: Params, isLoading?: boolean) =>
+  post(path`/api/server/${merId}/product/create`, data, isLoading)
+export const goodsUpdate = (merId: Id, productId: Id, data?: Params, isLoading?: boolean) =>
+  post(path`/api/server/${merId}/product/update/${productId}`, data, isLoading)
+export const goodsAttrList = (merId: Id, data?: Params, isLoading?: boolean) =>
+  get(path`/api/server/${merId}/attr/lst`, data, isLoading)
+export const goodsSpecificationDetail = (merId: Id, templateId: Id, isLoading?: boolean) =>
+  get(path`/api/server/${merId}/attr/detail/${templateId}`, undefined, isLoading)
+export const goodsSpecificationCreate = (merId: Id, data?: Params, isLoading?: boolean) =>
+  post(path`/api/server/${merId}/attr/create`, data, isLoading)
+export const goodsSpecificationUpdate = (merId: Id, templateId: Id, data?: Params, isLoading?: boolean) =>
+  post(path`/api/server/${merId}/attr/update/${templateId}`, data, isLoading)
+export const goodsSpecificationDel = (merId: Id, data?: Params, isLoading?: boolean) =>
+  post(path`/api/server/${merId}/attr/delete`, data, isLoading)
+export const goodsTemplateList = (merId: Id, data?: Params, isLoading?: boolean) =>
+  get(path`/api/server/${merId}/template/lst`, data, isLoading)
+export const goodsTemplateDetail = (merId: Id, shippingId: Id, data?: Params, isLoading?: boolean) =>
+  get(path`/api/server/${merId}/template/detail/${shippingId}`, data, isLoading)
+export const goodsTemplateCreate = (merId: Id, data?: Params, isLoading?: boolean) =>
+  post(path`/api/server/${merId}/template/create`, data, isLoading)
+export const goodsTemplateUpdate = (merId: Id, shippingId: Id, data?: Params, isLoading?: boolean) =>
+  post(path`/api/server/${merId}/template/update/${shippingId}`, data, isLoading)
+export const goodsTemplateDelete = (merId: Id, data?: Params, isLoading?: boolean) =>
+  post(path`/api/server/${merId}/template/delete`, data, isLoading)
+
+// Sales leads and user search
+export const clueSearchList = (merId: Id, data?: Params, isLoading?: boolean) =>
+  get(path`/api/store/merchant/search_list/${merId}`, data, isLoading)
+export const clueSearchInvite = (merId: Id, data?: Params, isLoading?: boolean) =>
+  get(path`/api/store/merchant/search_invite/${merId}`, data, isLoading)
+export const clueUserFansList = (merId: Id, data?: Params, isLoading?: boolean) =>
+  get(path`/api/store/merchant/user_list/${merId}`, data, isLoading)
+export const clueUserFansInvite = (merId: Id, data?: Params, isLoading?: boolean) =>
+  get(path`/api/store/merchant/user_invite/${merId}`, data, isLoading)
+export const clueAddGoodsVisit = (merId: Id, data?: Params, isLoading?: boolean) =>
+  get(path`/api/store/merchant/visit_product_list/${merId}`, data, isLoading)
+export const clueAddGoodsVisitUserList = (merId: Id, data?: Params, isLoading?: boolean) =>
+  get(path`/api/store/merchant/visit_list/${merId}`, data, isLoading)
+export const clueAddGoodsVisitUserInvite = (data?: Params, isLoading?: boolean) =>
+  get('/api/store/merchant/visit_invite', data, isLoading)
+export const clueAddGoodsCard = (merId: Id, data?: Params, isLoading?: boolean) =>
+  get(path`/api/store/merchant/jiagou_product_list/${merId}`, data, isLoading)
+export const clueAddGoodsCardUserList = (merId: Id, data?: Params, isLoading?: boolean) =>
+  get(path`/api/store/merchant/jiagou_list/${merId}`, data, isLoading)
+export const clueAddGoodsCardUserInvite = (data?: Params, isLoading?: boolean) =>
+  get('/api/store/merchant/jiagou_invite', data, isLoading)
+export const userSearch = (data?: Params, isLoading?: boolean) => get('/api/qiugou/tuisong_msg2', data, isLoading)

@@ -1,0 +1,131 @@
+import type { GlobalConfig } from './records/home'
+import { get, path, post, type Id, type Params } from '@/utils/request'
+
+// User record, account and settings
+export const user = (isLoading?: boolean) => get('/api/user', undefined, isLoading)
+export const updataUserInfo = (data?: Params, isLoading?: boolean) => post('/api/user/change/info', data, isLoading)
+export const savehobby = (data?: Params, isLoading?: boolean) => get('/api/user/savehobby', data, isLoading)
+/** A GET that signs the user in to the web back office whose code was scanned. */
+export const loginMeradmin = (data?: Params, isLoading?: boolean) => get('/api/user/v2/login_meradmin', data, isLoading)
+export const userFeedback = (data?: Params, isLoading?: boolean) => post('/api/user/feedback', data, isLoading)
+export const userLogout = (data?: Params, isLoading?: boolean) => post('/api/user/cancel', data, isLoading)
+export const permissionConfig = (data?: Params, isLoading?: boolean) =>
+  get<GlobalConfig>('/api/article/is_show_config', data, isLoading)
+export const getUserUid = (data?: Params, isLoading?: boolean) => get('/api/article/get_user_uid', data, isLoading)
+export const bindUserSpread = (data?: Params, isLoading?: boolean) => post('/api/user/spread', data, isLoading)
+export const userAgree = (articleId: Id, isLoading?: boolean) =>
+  get(path`/api/article/detail/${articleId}`, undefined, isLoading)
+export const helpCateory = (isLoading?: boolean) => get('/api/article/category/lst2', undefined, isLoading)
+export const helpArticleList = (data?: Params, isLoading?: boolean) => get('/api/article/lstcate2', data, isLoading)
+export const msgList = (data?: Params, isLoading?: boolean) => get('/api/qiugou/tuisong_msg', data, isLoading)
+export const readMsgAll = (data?: Params, isLoading?: boolean) => get('/api/qiugou/read_msg_all', data, isLoading)
+export const readMsg = (data?: Params, isLoading?: boolean) => get('/api/qiugou/read_msg', data, isLoading)
+
+// Invoices
+export const receiptcreate = (data?: Params) => post('/api/user/receipt/create', data)
+export const receiptlst = (data?: Params, isLoading?: boolean) => get('/api/user/receipt/lst', data, isLoading)
+export const receiptOrderList = (data?: Params) => get('/api/user/receipt/order', data)
+export const receiptOrderDetail = (invoiceId: Id) => get(path`/api/user/receipt/order/${invoiceId}`)
+/** A GET that changes or withdraws an invoice application. */
+export const updateReceipt = (invoiceId: Id, data?: Params) =>
+  get(path`/api/user/receipt/update_receipt/${invoiceId}`, data)
+export const receiptDetail = (receiptId: Id) => get(path`/api/user/receipt/detail/${receiptId}`)
+export const receiptUpdate = (data: Params, receiptId: Id) => post(path`/api/user/receipt/update/${receiptId}`, data)
+export const receiptDelete = (receiptId: Id) => post(path`/api/user/receipt/delete/${receiptId}`)
+
+// Store application and store membership
+export const storeIntention = () => get('/api/intention/cate')
+export const storeIntentionApply = (data?: Params) => post('/api/intention/create', data)
+export const payMsvipLst = (data?: Params) => get('/api/svip/pay_msvip_lst', data)
+export const merSelectValues = (data?: Params) => get('/api/user/v2/mer_select_values', data)
+export const storeIntentionList = (data?: Params) => get('/api/intention/lst', data)
+export const storeIntentionDetail = (intentionId: Id) => get(path`/api/intention/detail/${intentionId}`)
+export const storeIntentionInfoSubmit = (data?: Params) => post('/api/user/v2/submit_merchant', data)
+export const storeIntentionInfoQuery = (data?: Params) => get('/api/user/v2/submit_detail', data)
+export const storeIntentionPay = (data?: Params) => post('/api/svip/pay_msvip', data)
+export const merchantUpdate = (merId: Id, data?: Params, isLoading?: boolean) =>
+  post(path`/api/store/merchant/merchant_update/${merId}`, data, isLoading)
+export const merchantUpdate2 = (data?: Params, isLoading?: boolean) =>
+  post('/api/store/merchant/merchant_update2', data, isLoading)
+export const speProduct = (articleId: Id, isLoading?: boolean) =>
+  get(path`/api/article/spe_product/${articleId}`, undefined, isLoading)
+
+// Points
+export const integralPayList = (data?: Params, isLoading?: boolean) => get('/api/svip/pay_point_lst', data, isLoading)
+export const integralPay = (data?: Params) => post('/api/svip/pay_point', data)
+export const integralRecordList = (data?: Params) => get('/api/user/integral/lst', data)
+export const integralGoodsList = (data?: Params) => get('/api/svip/product_list', data)
+export const integralGoodsRanking = (data?: Params) => get('/api/svip/point_product_rank', data)
+export const integralPayGoodsRankEstimate = (data: Params, productId: Id) =>
+  get(path`/api/svip/product_detail/${productId}`, data)
+export const integralPayGoodsRank = (data?: Params) => post('/api/svip/pay_point_product', data)
+export const integralRankingDetail = (data?: Params, isLoading?: boolean) =>
+  get('/api/svip/point_baobiao', data, isLoading)
+
+// Daily sign-in
+export const signInfo = (data?: Params) => get('/api/user/sign/info', data)
+export const signCreate = (data?: Params) => post('/api/user/sign/create', data)
+export const signList = (data?: Params, isLoading?: boolean) => get('/api/user/sign/lst', data, isLoading)
+export const signMonthList = (data?: Params, isLoading?: boolean) => get('/api/user/sign/month', data, isLoading)
+
+// User VIP
+export const vipUserInfo = (isLoading?: boolean) => get('/api/svip/user_info', undefined, isLoading)
+export const vipPayList = (isLoading?: boolean) => get('/api/svip/pay_lst', undefined, isLoading)
+export const vipGoodsList = (data?: Params, isLoading?: boolean) => get('/api/svip/product_lst', data, isLoading)
+export const vipPay = (data: Params, planId: Id, isLoading?: boolean) =>
+  post(path`/api/svip/pay/${planId}`, data, isLoading)
+export const vipIosPay = (data?: Params, isLoading?: boolean) => post('/api/svip/verify_receipt', data, isLoading)
+export const vipRecordList = (data?: Params, isLoading?: boolean) => get('/api/user/svip_order/lst', data, isLoading)
+
+// Wallet
+export const moneyInfo = (isLoading?: boolean) => get('/api/user/spread_info', undefined, isLoading)
+export const moneyPayList = (isLoading?: boolean) => get('/api/common/recharge_quota', undefined, isLoading)
+export const moneyPay = (data?: Params, isLoading?: boolean) => post('/api/user/recharge', data, isLoading)
+/** The same request as vipIosPay, for a top-up. */
+export const moneyIosPay = (data?: Params, isLoading?: boolean) => post('/api/svip/verify_receipt', data, isLoading)
+export const moneyOrderDetail = (orderId: Id, isLoading?: boolean) =>
+  get(path`/api/order/status/${orderId}`, undefined, isLoading)
+export const moneyUserBill = (data?: Params, isLoading?: boolean) => get('/api/user/bill', data, isLoading)
+
+// Commission, partners and withdrawals
+export const brokerageList = (data?: Params, isLoading?: boolean) => get('/api/user/brokerage_list', data, isLoading)
+export const spreadOrderList = (data?: Params, isLoading?: boolean) => get('/api/user/spread_order', data, isLoading)
+export const spreadList = (data?: Params, isLoading?: boolean) => get('/api/user/spread_list', data, isLoading)
+export const brokerageRankingList = (data?: Params, isLoading?: boolean) =>
+  get('/api/user/brokerage_top', data, isLoading)
+export const brokerageExtractList = (data?: Params, isLoading?: boolean) =>
+  get('/api/user/extract/lst', data, isLoading)
+export const bankList = (isLoading?: boolean) => get('/api/user/extract/banklst', undefined, isLoading)
+export const bankHistoryList = (isLoading?: boolean) => get('/api/user/extract/history_bank', undefined, isLoading)
+export const extractCreate = (data?: Params, isLoading?: boolean) => post('/api/user/extract/create', data, isLoading)
+export const brokerageInfoAll = (isLoading?: boolean) => get('/api/user/brokerage/all', undefined, isLoading)
+export const brokerageInfo = (isLoading?: boolean) => get('/api/user/brokerage/info', undefined, isLoading)
+export const brokerageAgreement = (isLoading?: boolean) => get('/api/agreement/sys_brokerage', undefined, isLoading)
+export const bagExplain = (isLoading?: boolean) => get('/api/store/product/bag/explain', undefined, isLoading)
+export const bagRecommend = (isLoading?: boolean) => get('/api/product/spu/bag/recommend', undefined, isLoading)
+export const bagList = (data?: Params, isLoading?: boolean) => get('/api/product/spu/bag', data, isLoading)
+export const spreadProductList = (data?: Params, isLoading?: boolean) =>
+  get('/api/user/spread_product', data, isLoading)
+export const spreadProductList2 = (data?: Params, isLoading?: boolean) =>
+  get('/api/user/spread_product2', data, isLoading)
+export const applyMsvipSpread = (data?: Params, isLoading?: boolean) =>
+  post('/api/user/apply_msvip_spread', data, isLoading)
+export const msvipSpreadRank = (data?: Params, isLoading?: boolean) =>
+  get('/api/user/msvip_spread_rank2', data, isLoading)
+
+// Posters and pictures
+export const createBase64Image = (data?: Params, isLoading?: boolean) => post('/api/common/base64', data, isLoading)
+export const posterQrcode = (data?: Params, isLoading?: boolean) => get('/api/store/merchant/qrcode2', data, isLoading)
+export const posterQrcode2 = (data?: Params, isLoading?: boolean) => get('/api/store/merchant/qrcode3', data, isLoading)
+export const salesPoster = (data?: Params, isLoading?: boolean) => get('/api/user/v2/spread_image', data, isLoading)
+
+// Lottery
+export const lotteryInfo = (data?: Params, isLoading?: boolean) => get('/api/svip/lottery_info', data, isLoading)
+/** A GET that draws: a second tap is not held back. */
+export const lotteryResult = (data?: Params, isLoading?: boolean) => get('/api/svip/choujiang', data, isLoading)
+/** A GET that stakes points: a second tap is not held back. */
+export const lotteryJoin = (lotteryId: Id, data?: Params, isLoading?: boolean) =>
+  get(path`/api/svip/lottery_join/${lotteryId}`, data, isLoading)
+export const lotteryUserList = (lotteryId: Id, data?: Params, isLoading?: boolean) =>
+  get(path`/api/svip/lottery_user_list2/${lotteryId}`, data, isLoading)
+export const lotteryApply = (data?: Params, isLoading?: boolean) => post('/api/auth/wxcodelogin2', data, isLoading)
