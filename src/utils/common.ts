@@ -1,0 +1,149 @@
+import { lockPortrait, windowInfo } from '@/platform/device'
+import { showDialog, showToast, type DialogOptions, type ToastOptions } from '@/platform/messages'
+import { back, pageStack } from '@/platform/pages/stack'
+import { isRef } from 'vue'
+import { askToSignIn } from './request'
+import { $getStorage } from './storage'
+
+/** "" while more rows may follow; "loading" and "loading-text" while a further page is fetched. */
+export type ListStatus = '' | 'loading' | 'loading-text' | 'list-no' | 'noData'
+
+export interface PagedState<Row = unknown> {
+  page: number
+  limit: number
+  data: Row[]
+  loadingStatus: ListStatus
+}
+
+/** Takes one fetched page into the list and works out whether more may follow. */
+export function $list<Row, State extends PagedState<Row>>(rows: Row[], state: State, count?: number): State {
+  const limit = Number(state.limit)
+  if (!rows.length && (state.page === 1 || !state.data.length)) state.loadingStatus = 'noData'
+  else if (rows.length && (rows.length < limit || (count && count <= limit * state.page)))
+    state.loadingStatus = 'list-no'
+  else if (rows.length === limit) state.loadingStatus = ''
+  state.data = state.page === 1 ? rows : [...state.data, ...rows]
+  return state
+}
+
+/** A masked message. What follows it goes into `success`, which is called when it has gone. */
+export function $showToast(options: ToastOptions & { success?: () => void }) {
+  const shown = showToast({ ...options, mask: true })
+  void shown.then(options.success)
+  return shown
+}
+
+/** Asks; calls `success` or `cancel`, and resolves with whether the user confirmed. */
+export async function $showModal(options: DialogOptions & { success?: () => void; cancel?: () => void } = {}) {
+  const confirmed = await showDialog({
+    ...options,
+    title: options.title ?? '提示',
+    content: options.content ?? '是否删除',
+  })
+  if (confirmed) options.success?.()
+  else options.cancel?.()
+  return confirmed
+}
+
+/** True for a signed-in user; anybody else is sent to sign in. */
+export function $checkLogin() {
+  if ($getStorage('token')) return true
+  askToSignIn()
+  return false
+}
+
+/** The query of an address as it stands there, undecoded, up to a second "?". */
+export function $getUrlParams(url: string): Record<string, string | undefined> {
+  const query = url.split('?')[1]
+  if (!query) return {}
+  return Object.fromEntries(
+    query.split('&').map((piece) => {
+      const [key, value] = piece.split('=')
+      return [key, value]
+    }),
+  )
+}
+
+/** Goes back and has a page below take the fields, show and reload itself. Position 1 is the present page. */
+export function $uploadPageData(delta = 1, position = 2, fields: Record<string, unknown> = {}) {
+  const page = pageStack().at(-position)
+  const went = back(delta, () => {
+    for (const [name, value] of Object.entries(fields)) {
+      const field = page?.members[name]
+      if (isRef(field)) field.value = value
+    }
+  })
+  const { init } = page?.members ?? {}
+  if (went && typeof init === 'function') init()
+}
+
+export function $asteriskPhoneNumber(phone: string) {
+  return phone.length > 4 ? `****${phone.slice(-4)}` : '****'
+}
+
+/** Reads a time as the server writes it, which is local time, or milliseconds. */
+export function toDate(time: string | number) {
+  return new Date(typeof time === 'string' ? time.trim().replace(' ', 'T') : time)
+}
+
+export function $formatDate(time: string | number) {
+  const date = toDate(time)
+  const two = (value: number) => String(value).padStart(2, '0')
+  return `${date.getFullYear()}年${two(date.getMonth() + 1)}月${two(date.getDate())}日`
+}
+
+type Decimal = number | string
+
+const decimals = (value: Decimal) => String(value).split('.')[1]?.length ?? 0
+/** The value as a whole number of its smallest decimal, which floating point holds exactly. */
+const whole = (value: Decimal, places: number) => Math.round(Number(value) * 10 ** places)
+
+export function accAdd(a: Decimal, b: Decimal) {
+  const places = Math.max(decimals(a), decimals(b))
+  return (whole(a, places) + whole(b, places)) / 10 ** places
+}
+
+export function accSub(a: Decimal, b: Decimal) {
+  const places = Math.max(decimals(a), decimals(b))
+  return ((whole(a, places) - whole(b, places)) / 10 ** places).toFixed(places)
+}
+
+export function accMul(a: Decimal, b: Decimal) {
+  return (whole(a, decimals(a)) * whole(b, decimals(b))) / 10 ** (decimals(a) + decimals(b))
+}
+
+export function accDiv(a: Decimal, b: Decimal) {
+  const places = Math.max(decimals(a), decimals(b))
+  return whole(a, places) / whole(b, places)
+}
+
+/** A deep copy through JSON; what is empty comes back as it is. */
+export function serialize<Value>(value: Value): Value {
+  if (!value || (Array.isArray(value) && !value.length)) return value
+  try {
+    return JSON.parse(JSON.stringify(value)) as Value
+  } catch {
+    return (Array.isArray(value) ? [] : {}) as Value
+  }
+}
+
+export function checkOrientation() {
+  const { windowWidth, windowHeight } = windowInfo()
+  if (windowWidth > windowHeight) setTimeout(lockPortrait, 500)
+}
+
+const LETTERS_AND_DIGITS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789'
+export function generateBitRandomNumber(length = 0) {
+  return Array.from({ length }, () => LETTERS_AND_DIGITS[Math.floor(Math.random() * LETTERS_AND_DIGITS.length)]).join(
+    '',
+  )
+}
+
+/** Settles always: [null, value], or [error]. */
+export async function asyncFunc<Value>(promise: Promise<Value>): Promise<[null, Value] | [unknown]> {
+  try {
+    return [null, await promise]
+  } catch (error) {
+    return [error]
+  }
+}

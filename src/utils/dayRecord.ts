@@ -1,0 +1,35 @@
+import { $getStorage, $setStorage } from './storage'
+
+/** What popups have shown today. */
+export interface DayMarks {
+  /** 1 once the timer opened the popup, 2 once the user closed the notice that follows it. */
+  corporateMembersPopup?: number
+  buyerPopup?: number
+  communityPopup?: number
+  /** How often it was shown. */
+  categoryPopup?: number
+}
+
+type DayRecord = [midnight: number, marks: DayMarks]
+
+const KEY = 'NoticeTimestamp'
+
+function midnight() {
+  return Math.floor(new Date().setHours(0, 0, 0, 0) / 1000)
+}
+
+export const todaysMarks = (): DayMarks => ($getStorage<DayRecord>(KEY) || [])[1] ?? {}
+
+/** Changes one mark of the stored record; without a record nothing happens. */
+export function markToday(mark: keyof DayMarks, value: number) {
+  const [day, marks] = $getStorage<DayRecord>(KEY) || []
+  if (day === undefined || !marks) return false
+  $setStorage(KEY, [day, { ...marks, [mark]: value }])
+  return true
+}
+
+/** Begins a new record when the day has changed. */
+export function renewDay() {
+  const [day] = $getStorage<DayRecord>(KEY) || []
+  if (day !== midnight()) $setStorage(KEY, [midnight(), {}])
+}

@@ -1,0 +1,212 @@
+import { BASE_URL, TOKEN_HEADER } from '@/config/settings'
+import { hideLoading, showDialog, showToast } from '@/platform/messages'
+import { sendRequest, type HttpReply } from '@/platform/network'
+import { open, stopPullDown, topPage } from '@/platform/pages/stack'
+import { perRun } from '@/platform/run'
+import { $getStorage, $setStorage } from './storage'
+
+/** The JSON body of every reply. */
+export interface Reply<Data = unknown> {
+  /** 200 is success. */
+  status: number
+  /** A text for the user, shown unchanged. */
+  message: string
+  data: Data
+}
+
+/** A page of a list. */
+export interface Listed<Row> {
+  list: Row[]
+  count: number
+}
+
+/** What a function hands to the server: the query of a GET, the JSON body of a POST. */
+export type Params = object
+export type Id = string | number
+
+/** A request that brought no success: the server's reply, or the failed HTTP reply, or none at all. */
+export class Failure extends Error implements Partial<Reply>, Partial<HttpReply> {
+  status?: number
+  statusCode?: number
+  data?: unknown
+  header?: Record<string, string>
+  constructor(record: Partial<Reply> & Partial<HttpReply>) {
+    super(record.message ?? '')
+    Object.assign(this, record)
+  }
+}
+
+export interface Call {
+  /** Begins with "/api/"; the empty text stands for a path that must not be sent. */
+  url: string
+  method?: string
+  data?: Params
+  header?: Record<string, string>
+  /** Leaves the loading indicator shown after the reply. */
+  isLoading?: boolean
+  /** A POST that changes nothing may be repeated at once. */
+  repeatable?: boolean
+}
+
+const REPEAT_GUARD = 500
+const PROMPT_PAUSE = 5000
+const FAILURE_PAUSE = 1000
+
+const state = perRun(() => ({
+  /** While it is shut, no further prompt about the session or the server shows. */
+  latchOpen: true,
+  last: { request: '', method: '', time: -Infinity, out: false },
+  endSession: () => {},
+}))
+
+/** Start-up tells how a session is ended; that reaches higher than this module. */
+export function onSessionExpired(endSession: () => void) {
+  state.endSession = endSession
+}
+
+const SIGN_IN_PAGES = ['pages/login/login', 'pages/normalLogin/normalLogin']
+
+/** Opens the sign-in page, unless one is on top already. */
+export function askToSignIn() {
+  if (!SIGN_IN_PAGES.includes(topPage()?.route ?? '')) void open('/pages/login/login')
+}
+
+/**
+ * Sends a call to the server and resolves with its reply when the status is 200. A POST that repeats the last one,
+ * path and body, within 500 ms is a second tap: it is not sent, and the answer is false.
+ */
+export function request<Data = unknown>(call: Call): Promise<Reply<Data>> | false {
+  const method = (call.method ?? 'GET').toUpperCase()
+  const body = method === 'POST' && call.data ? JSON.stringify(call.data) : undefined
+  const sent = { request: `${call.url} ${body ?? ''}`, method, time: Date.now(), out: true }
+  const { last } = state
+  const repeats = method === 'POST' && last.method === 'POST' && last.request === sent.request
+  if (repeats && !call.repeatable && sent.time - last.time < REPEAT_GUARD) {
+    // The first call hides the indicator when it completes; if it has done so already, nobody else would.
+    if (!last.out && !call.isLoading) hideLoading()
+    return false
+  }
+  state.last = sent
+  return send<Data>(call, method, body).finally(() => {
+    sent.out = false
+  })
+}
+
+async function send<Data>(call: Call, method: string, body: string | undefined): Promise<Reply<Data>> {
+  const token = $getStorage('token')
+  const complete = () => {
+    if (!call.isLoading && call.url !== '/api/user/cart/count') hideLoading()
+    stopPullDown()
+  }
+  if (!call.url) {
+    complete()
+    throw new Failure({ message: '' })
+  }
+  let reply: HttpReply
+  try {
+    reply = await sendRequest(BASE_URL + call.url + (method === 'POST' ? '' : queryOf(call.data)), {
+      method,
+      body,
+      headers: { ...call.header, [TOKEN_HEADER]: token, 'Content-Type': 'application/json' },
+    })
+  } catch (error) {
+    complete()
+    void pauseAfterFailure()
+    throw new Failure({ message: error instanceof Error ? error.message : String(error) })
+  }
+  complete()
+  if (reply.statusCode !== 200) {
+    await pauseAfterFailure()
+    throw new Failure(reply)
+  }
+  const answer = reply.data as Reply<Data>
+  if (answer?.status === 200) return answer
+  report(answer, token)
+  throw new Failure(typeof answer === 'object' && answer !== null ? answer : { data: answer })
+}
+
+/** The first failure of a series holds other prompts back for a while; the later ones go through at once. */
+async function pauseAfterFailure() {
+  if (!state.latchOpen) return
+  state.latchOpen = false
+  await new Promise((resolve) => setTimeout(resolve, FAILURE_PAUSE))
+  state.latchOpen = true
+}
+
+const SILENT = ['请绑定手机号', '您已经关注过了']
+
+/** Tells the user what a refusal means for them. */
+function report(reply: Reply, token: string) {
+  // A late answer to an earlier session says nothing about the present one.
+  const isCurrent = () => $getStorage('token') === token
+  switch (reply?.status) {
+    case 400:
+      if (reply.message === '请您登录后进行操作') promptSignIn(reply.message)
+      else if (!SILENT.includes(reply.message)) void showToast({ title: reply.message, mask: true })
+      break
+    case 401:
+      if (isCurrent()) $setStorage('token', '')
+      break
+    case 409:
+      void showDialog({
+        title: (reply.data as { message?: string } | null)?.message || '系统繁忙',
+        showCancel: false,
+      })
+      break
+    case 500:
+      void promptOnce('服务器开小差了哦~')
+      break
+    case 503:
+    case 40000:
+      if (!isCurrent()) break
+      void promptOnce('登录过期,请重新登录', () => {
+        if (!isCurrent()) return
+        state.endSession()
+        askToSignIn()
+      })
+  }
+}
+
+function promptSignIn(message: string) {
+  if (!state.latchOpen) return
+  state.latchOpen = false
+  setTimeout(() => {
+    state.latchOpen = true
+  }, PROMPT_PAUSE)
+  if (topPage()?.route === 'pages/cart/index') void showToast({ title: message, mask: true })
+  else askToSignIn()
+}
+
+async function promptOnce(content: string, then?: () => void) {
+  if (!state.latchOpen) return
+  state.latchOpen = false
+  await showDialog({ title: '提示', content, showCancel: false })
+  then?.()
+  state.latchOpen = true
+}
+
+function queryOf(data: Params = {}) {
+  const pieces = Object.entries(data)
+    .filter(([, value]) => value !== undefined && value !== null)
+    .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(String(value))}`)
+  return pieces.length ? `?${pieces.join('&')}` : ''
+}
+
+/**
+ * A request path whose values stay inside their own segment: path`/api/order/detail/${id}`. A value that can't be one
+ * gives the empty text, which is never sent.
+ */
+export function path(texts: TemplateStringsArray, ...values: Id[]) {
+  const segments = values.map((value) => String(value ?? ''))
+  if (segments.some((segment) => segment === '' || segment === '.' || segment === '..')) return ''
+  return texts.reduce((whole, text, place) => whole + encodeURIComponent(segments[place - 1]!) + text)
+}
+
+export const get = <Data = unknown>(url: string, data?: Params, isLoading?: boolean) =>
+  request<Data>({ url, data, isLoading }) as Promise<Reply<Data>>
+
+export const del = <Data = unknown>(url: string, data?: Params, isLoading?: boolean) =>
+  request<Data>({ url, data, isLoading, method: 'DELETE' }) as Promise<Reply<Data>>
+
+export const post = <Data = unknown>(url: string, data?: Params, isLoading?: boolean) =>
+  request<Data>({ url, data, isLoading, method: 'POST' })
