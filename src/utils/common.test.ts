@@ -1,0 +1,43 @@
+import { expect, test } from 'vitest'
+import { $formatDate, $getUrlParams, $list, accAdd, accDiv, accMul, accSub, type PagedState } from './common'
+import { $authPhone, $idCard } from './storage'
+
+const rows = (count: number) => Array.from({ length: count }, (_, place) => place)
+
+test.each([
+  // page, rows before, rows that come, total, status afterwards
+  [1, 0, 0, 25, 'noData'],
+  [1, 5, 10, 25, ''],
+  [2, 10, 10, 20, 'list-no'],
+  [2, 10, 10, 25, ''],
+  [2, 10, 4, undefined, 'list-no'],
+  [3, 20, 0, undefined, 'loading'],
+] as const)('page %i with %i rows there and %i new of %s is "%s"', (page, before, fresh, total, status) => {
+  const state: PagedState<number> = { page, limit: 10, data: rows(before), loadingStatus: 'loading' }
+  $list(rows(fresh), state, total)
+  expect(state.loadingStatus).toBe(status)
+  expect(state.data).toHaveLength(page === 1 ? fresh : before + fresh)
+})
+
+test('decimals add up as on paper', () => {
+  expect(accAdd(0.1, 0.2)).toBe(0.3)
+  expect(accAdd(4.35, 0.01)).toBe(4.36)
+  expect(accSub(0.3, 0.1)).toBe('0.2')
+  expect(accSub('12.50', 2)).toBe('10.50')
+  expect(accMul(1.1, 3)).toBe(3.3)
+  expect(accDiv('0.3', 0.1)).toBe(3)
+})
+
+test('a link gives its query as it stands there', () => {
+  expect($getUrlParams('/a?x=1&y=2=3&z')).toEqual({ x: '1', y: '2', z: undefined })
+  expect($getUrlParams('/a')).toEqual({})
+})
+
+test('server times are local times', () => {
+  expect($formatDate('2024-05-20 00:30:00')).toBe('2024年05月20日')
+})
+
+test('identity numbers need a date of birth, phone numbers digits', () => {
+  expect(['11010519491231002X', '110105194913310021', '01010519491231002X'].map($idCard)).toEqual([true, false, false])
+  expect(['', '138', '13a'].map($authPhone)).toEqual([true, true, false])
+})

@@ -1,0 +1,138 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { messages, showLoading } from '@/platform/messages'
+import { useTransport } from '@/platform/network'
+import { open, relaunch, setUpPages, topPage } from '@/platform/pages/stack'
+import { startRun } from '@/platform/run'
+import { openStorage } from '@/platform/storage'
+import { get, onSessionExpired, path, post } from './request'
+import { $getStorage, $setStorage } from './storage'
+
+let sent: Request[] = []
+/** What the server answers next; the last one holds on. */
+let answers: (() => Response | Promise<Response>)[] = []
+const reply = (status: number, message = '', data: unknown = []) => Response.json({ status, message, data })
+
+const shown = () => messages.notice?.title ?? messages.dialogs[0]?.options.content ?? topPage()?.route
+const failure = (call: Promise<unknown> | false) => (call as Promise<unknown>).catch((error: unknown) => error)
+
+beforeEach(async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] })
+  startRun()
+  localStorage.clear()
+  await openStorage()
+  sent = []
+  answers = [() => reply(200)]
+  useTransport({
+    async request(request) {
+      sent.push(request)
+      return (answers.length > 1 ? answers.shift()! : answers[0]!)()
+    },
+  })
+  const window = { navigationBarTitleText: '' }
+  const routes = ['/pages/index/index', '/pages/cart/index', '/pages/login/login']
+  setUpPages(
+    routes.map((path) => ({ path, meta: {}, window })),
+    () => ({}),
+    () => {},
+  )
+  await relaunch('/pages/index/index')
+  return () => vi.useRealTimers()
+})
+
+test('a call carries its values encoded once, and the token as it is stored', async () => {
+  $setStorage('token', 'a b')
+  await get('/api/x', { name: 'PP & ABS=1', none: undefined, empty: '' })
+  expect(new URL(sent[0]!.url).search).toBe('?name=PP%20%26%20ABS%3D1&empty=')
+  expect(sent[0]!.headers.get('X-Token')).toBe('a b')
+})
+
+test('a value stays inside its own path segment, or the call is not sent', async () => {
+  expect(path`/api/qiugou/${'../unlock/5'}/info`).toBe('/api/qiugou/..%2Funlock%2F5/info')
+  showLoading()
+  for (const id of ['', '.', '..']) await expect(get(path`/api/qiugou/${id}`)).rejects.toThrow()
+  expect(sent).toHaveLength(0)
+  expect(messages.notice).toBeUndefined()
+})
+
+test('only a POST with the same path and body is refused as a second tap', async () => {
+  const first = post('/api/a', { n: 1 })
+  expect(post('/api/a', { n: 1 })).toBe(false)
+  expect(post('/api/a', { n: 2 })).not.toBe(false)
+  await first
+  vi.advanceTimersByTime(600)
+  expect(post('/api/a', { n: 2 })).not.toBe(false)
+  expect(sent).toHaveLength(3)
+})
+
+test('a refused second tap leaves no indicator behind', async () => {
+  await post('/api/a')
+  showLoading()
+  expect(post('/api/a')).toBe(false)
+  expect(messages.notice).toBeUndefined()
+})
+
+test.each([
+  [400, '库存不足', '库存不足'],
+  [400, '请绑定手机号', 'pages/index/index'],
+  [400, '请您登录后进行操作', 'pages/login/login'],
+  [500, '', '服务器开小差了哦~'],
+  [40000, '', '登录过期,请重新登录'],
+  [404, '没有了', 'pages/index/index'],
+])('status %i "%s" shows %s', async (status, message, expected) => {
+  answers = [() => reply(status, message)]
+  expect(await failure(get('/api/a'))).toMatchObject({ status, message })
+  expect(shown()).toBe(expected)
+})
+
+test('on the cart a guest is told to sign in and stays there', async () => {
+  await open('/pages/cart/index')
+  answers = [() => reply(400, '请您登录后进行操作')]
+  await failure(get('/api/a'))
+  expect(topPage()?.route).toBe('pages/cart/index')
+  expect(messages.notice?.title).toBe('请您登录后进行操作')
+})
+
+test('prompts about the server show one at a time, and an expired session ends once', async () => {
+  const endSession = vi.fn()
+  onSessionExpired(endSession)
+  $setStorage('token', 'old')
+  answers = [() => reply(40000)]
+  await failure(get('/api/a'))
+  await failure(get('/api/b'))
+  expect(messages.dialogs).toHaveLength(1)
+  messages.dialogs[0]!.answer(false)
+  await vi.waitFor(() => expect(endSession).toHaveBeenCalledOnce())
+  expect(topPage()?.route).toBe('pages/login/login')
+})
+
+test('a late answer to an earlier session does not sign the next user out', async () => {
+  $setStorage('token', 'old')
+  answers = [
+    () => {
+      $setStorage('token', 'new')
+      return reply(401)
+    },
+  ]
+  await failure(get('/api/a'))
+  expect($getStorage('token')).toBe('new')
+})
+
+test('without an answer in time a call fails, and its indicator goes', async () => {
+  answers = [() => new Promise<Response>(() => {})]
+  showLoading()
+  const failed = failure(get('/api/a'))
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(await failed).toBeInstanceOf(Error)
+  expect(messages.notice).toBeUndefined()
+})
+
+test('a failed HTTP reply is told a second later, further ones at once', async () => {
+  answers = [() => new Response('', { status: 502 })]
+  let first: unknown
+  void failure(get('/api/a')).then((error) => (first = error))
+  await vi.advanceTimersByTimeAsync(0)
+  expect(await failure(get('/api/b'))).toMatchObject({ statusCode: 502 })
+  expect(first).toBeUndefined()
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(first).toMatchObject({ statusCode: 502 })
+})

@@ -1,0 +1,169 @@
+import { defineComponent, h, ref } from 'vue'
+import { beforeEach, expect, test } from 'vitest'
+import type { PageEntry } from '@/config/pages'
+import { offer, onHide, onLoad, onShow, onUnload } from '@/platform/pages/lifecycle'
+import { openLink } from '@/platform/pages/links'
+import {
+  back,
+  closePage,
+  hookOpening,
+  open,
+  pageStack,
+  redirect,
+  relaunch,
+  setUpPages,
+  switchTab,
+  topPage,
+} from '@/platform/pages/stack'
+import PageStack from '@/platform/pages/PageStack.vue'
+import { events } from '@/platform/bus'
+import { $uploadPageData } from '@/utils/common'
+import { createApp, nextTick } from 'vue'
+import { startRun } from '@/platform/run'
+
+const window = { navigationStyle: 'custom', navigationBarTitleText: '' } as const
+const entry = (path: string, tab = false): PageEntry => ({
+  path,
+  meta: tab ? { isQuit: true, isTabBar: true } : {},
+  window,
+})
+const table = [
+  entry('/pages/index/index', true),
+  entry('/pages/mine/index', true),
+  entry('/a'),
+  entry('/b'),
+  entry('/pages/webview/index'),
+]
+
+let log: string[] = []
+const Page = (route: string) =>
+  defineComponent({
+    setup() {
+      const current = ref(0)
+      onLoad((query) => log.push(`${route} load ${JSON.stringify(query)}`))
+      onShow(() => log.push(`${route} show ${current.value}`))
+      onHide(() => log.push(`${route} hide`))
+      onUnload(() => log.push(`${route} unload`))
+      offer({ init: () => log.push(`${route} init`), current })
+      return () => h('p', route)
+    },
+  })
+
+const routes = () => pageStack().map(({ route }) => route)
+/** Lets the frames draw, and gives what the pages have noted since the last time. */
+async function heard() {
+  await nextTick()
+  await nextTick()
+  return log.splice(0)
+}
+
+beforeEach(async () => {
+  startRun()
+  log = []
+  const components = new Map(table.map(({ path }) => [path.slice(1), Page(path.slice(1))]))
+  setUpPages(
+    table,
+    (route) => components.get(route)!,
+    () => {},
+  )
+  const root = document.createElement('div')
+  const app = createApp(PageStack)
+  app.mount(root)
+  await relaunch('/pages/index/index')
+  await heard()
+  return () => app.unmount()
+})
+
+test('a page hears of its life in order, and the one below stays as it was', async () => {
+  await open('/a', { name: '注塑机 & 配件=1', none: undefined })
+  expect(await heard()).toEqual(['pages/index/index hide', 'a load {"name":"注塑机 & 配件=1"}', 'a show 0'])
+  await redirect('/b')
+  expect(await heard()).toEqual(['a unload', 'b load {}', 'b show 0'])
+  expect(routes()).toEqual(['pages/index/index', 'b'])
+  expect(back(5)).toBe(true)
+  expect(await heard()).toEqual(['b unload', 'pages/index/index show 0'])
+  expect(back()).toBe(false)
+})
+
+test('tab pages live on under other tabs, and a relaunch ends everything', async () => {
+  const home = topPage()
+  await open('/a')
+  await switchTab('/pages/mine/index')
+  expect(routes()).toEqual(['pages/mine/index'])
+  await switchTab('/pages/index/index')
+  expect(topPage()).toBe(home)
+  await relaunch('/b')
+  expect(routes()).toEqual(['b'])
+  expect(back()).toBe(false)
+  await switchTab('/pages/index/index')
+  expect(topPage()).not.toBe(home)
+})
+
+test('what can not be opened changes nothing', async () => {
+  await open('/nowhere')
+  await open('/pages/mine/index')
+  await switchTab('/a')
+  expect(routes()).toEqual(['pages/index/index'])
+})
+
+test('a page closes only itself', async () => {
+  const first = (await open('/a'))!.page
+  await open('/b')
+  expect(closePage(first)).toBe(false)
+  expect(routes()).toEqual(['pages/index/index', 'a', 'b'])
+})
+
+test('going back refreshes a page below: its fields are set before it shows, then it starts again', async () => {
+  await open('/a')
+  await open('/b')
+  await heard()
+  $uploadPageData(1, 2, { current: 3 })
+  expect(log).toEqual(['b unload', 'a show 3', 'a init'])
+})
+
+test('only openings pass the hook', async () => {
+  const seen: string[] = []
+  hookOpening((path) => seen.push(path))
+  await open('/a')
+  await redirect('/b')
+  await switchTab('/pages/mine/index')
+  expect(seen).toEqual(['/a'])
+})
+
+test.each([
+  ['/a?id=7', 'outside', 'a'],
+  ['pages/mine/index?x=1', 'outside', 'pages/mine/index'],
+  ['/../a', 'outside', 'pages/index/index'],
+  ['/pages/webview/index?url=https%3A%2F%2Fstrange.example%2F', 'outside', 'pages/index/index'],
+  ['/pages/webview/index?url=https%3A%2F%2Fpartner.example%2F', 'server', 'pages/webview/index'],
+  ['/pages/webview/index?url=javascript%3Aalert(1)', 'server', 'pages/index/index'],
+] as const)('the link %s from %s leads to %s', async (path, from, route) => {
+  await openLink(path, { from })
+  expect(topPage()?.route).toBe(route)
+})
+
+test('messages between a page and its opener wait for a listener and are copies', async () => {
+  const { page, channel } = (await open('/a'))!
+  const sent = { values: [1] }
+  channel.emit('given', sent)
+  sent.values.push(2)
+  const received: unknown[] = []
+  page.channel.on('given', (data) => received.push(data))
+  expect(received).toEqual([{ values: [1] }])
+  back()
+  channel.emit('given', 1)
+  expect(received).toHaveLength(1)
+})
+
+test('an event reaches those who listened when it was sent, each once', () => {
+  const heard: string[] = []
+  events.once('uploadPage', () => {
+    heard.push('once')
+    events.emit('uploadPage')
+    events.on('uploadPage', () => heard.push('late'))
+  })
+  const stop = events.on('uploadPage', () => heard.push('always'))
+  events.emit('uploadPage')
+  expect(heard).toEqual(['once', 'always', 'always'])
+  stop()
+})
