@@ -1,11 +1,18 @@
-import { get, path, post, type Id, type Params } from '@/utils/request'
+import type { MerchantCategory, MerchantRow } from './records/company'
+import type { Coupon } from './records/coupon'
+import type { Province } from './records/region'
+import type { User } from './records/user'
+import { get, path, post, type Id, type Listed, type Params } from '@/utils/request'
 
 // Companies and stores
-export const merchantList = (data?: Params, isLoading?: boolean) => get('/api/store/merchant/lst', data, isLoading)
-export const merchantMyList = (data?: Params, isLoading?: boolean) => get('/api/store/merchant/my_lst', data, isLoading)
-export const categoryList = (isLoading?: boolean) => get('/api/store/merchant/category_lst', undefined, isLoading)
+export const merchantList = (data?: Params, isLoading?: boolean) =>
+  get<Listed<MerchantRow>>('/api/store/merchant/lst', data, isLoading)
+export const merchantMyList = (data?: Params, isLoading?: boolean) =>
+  get<{ list: MerchantRow[]; is_zhuangxiu: number }>('/api/store/merchant/my_lst', data, isLoading)
+export const categoryList = (isLoading?: boolean) =>
+  get<{ list: MerchantCategory[] }>('/api/store/merchant/category_lst', undefined, isLoading)
 export const provinceList = (isLoading?: boolean, data?: Params) =>
-  get('/api/system/city/province_list', data, isLoading)
+  get<Province[]>('/api/system/city/province_list', data, isLoading)
 export const companyMessages = (data?: Params) => get('/api/store/product/category/messages2', data)
 export const companyDetail = (merId: Id, isLoading?: boolean) =>
   get(path`/api/store/merchant/detail/${merId}`, undefined, isLoading)
@@ -25,13 +32,14 @@ export const companySeckillList = (data?: Params, isLoading?: boolean) =>
   get('/api/store/product/seckill/lst', data, isLoading)
 export const companyGroupList = (data?: Params, isLoading?: boolean) =>
   get('/api/store/product/group/lst', data, isLoading)
-export const companyCouponList = (data?: Params, isLoading?: boolean) => get('/api/coupon/getlst', data, isLoading)
+export const companyCouponList = (data?: Params, isLoading?: boolean) =>
+  get<Listed<Coupon>>('/api/coupon/getlst', data, isLoading)
 export const companyCommunity = (data?: Params, isLoading?: boolean) => get('/api/community/lst', data, isLoading)
 export const companyStart = (data: Params, communityId: Id) => post(path`/api/community/start/${communityId}`, data)
 export const companyCaptcha = () => get('/api/captcha')
 export const companyCertificate = (data: Params, merId: Id) => post(path`/api/store/certificate/${merId}`, data)
 export const companyQrcode = (data: Params, merId: Id, isLoading?: boolean) =>
-  get(path`/api/store/merchant/qrcode/${merId}`, data, isLoading)
+  get<{ url: string }>(path`/api/store/merchant/qrcode/${merId}`, data, isLoading)
 export const relationCreate = (data?: Params) => post('/api/user/relation/create', data)
 export const relationDelete = (data?: Params) => post('/api/user/relation/delete', data)
 export const merchantUserList = (data: Params, merId: Id, isLoading?: boolean) =>
@@ -91,4 +99,4 @@ export const getOrderDetail = (orderId: Id, isLoading?: boolean) =>
   get(path`/api/order/detail/${orderId}`, undefined, isLoading)
 export const refundDetail = (refundOrderId: Id, isLoading?: boolean) =>
   get(path`/api/refund/detail/${refundOrderId}`, undefined, isLoading)
-export const getUserInfo = (isLoading?: boolean) => get('/api/user', undefined, isLoading)
+export const getUserInfo = (isLoading?: boolean) => get<User>('/api/user', undefined, isLoading)

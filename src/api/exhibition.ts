@@ -1,4 +1,8 @@
-import { del, get, path, post, type Id, type Params } from '@/utils/request'
+import type { MerchantRow } from './records/company'
+import type { FairNotice, Invitation } from './records/home'
+import type { ProductRow } from './records/product'
+import type { City } from './records/region'
+import { del, get, path, post, type Id, type Listed, type Params } from '@/utils/request'
 
 // Trade fairs and exhibitors
 export const exhibitorSvgInfo = (data?: Params, isLoading?: boolean) =>
@@ -60,9 +64,10 @@ export const CZSYQ = (data: Params, exhibitionId: Id, isLoading?: boolean) =>
 export const CZSMyYQ = (data?: Params, isLoading?: boolean) => get('/api/store/product/my_yq', data, isLoading)
 /** A GET that accepts or declines an invitation. */
 export const jieshouYq = (data?: Params, isLoading?: boolean) => get('/api/store/product/jieshou_yq', data, isLoading)
-export const yhbyq = (data?: Params, isLoading?: boolean) => get('/api/store/product/my_yq2', data, isLoading)
+export const yhbyq = (data?: Params, isLoading?: boolean) =>
+  get<Invitation[]>('/api/store/product/my_yq2', data, isLoading)
 export const storeZhPush = (data?: Params, isLoading?: boolean) =>
-  get('/api/store/product/zh_tanchuang2', data, isLoading)
+  get<FairNotice[]>('/api/store/product/zh_tanchuang2', data, isLoading)
 
 // Contact persons of ticket buyers
 export const contactsList = (data?: Params, isLoading?: boolean) => get('/api/user/lianxi_list', data, isLoading)
@@ -133,21 +138,24 @@ export const titbitsUploadList = (data?: Params, isLoading?: boolean) =>
 export const uploadVideo = (data?: Params, isLoading?: boolean) => post('/api/upload/video', data, isLoading)
 
 // Search, classification and cities
-export const searchList = (data?: Params) => get('/api/product/spu/lst', data)
+export const searchList = (data?: Params) => get<Listed<ProductRow>>('/api/product/spu/lst', data)
 export const allSearchList = (data?: Params) => get('/api/product/spu/alllist', data)
 export const searchHotKeyword = (data?: Params, isLoading?: boolean) => get('/api/common/hot_keyword', data, isLoading)
 export const qiugouList = (data?: Params) => get('/api/qiugou/lst', data)
 export const qiugouMyList = (data?: Params) => get('/api/qiugou/myqiugoulist', data)
-export const merchantList = (data?: Params, isLoading?: boolean) => get('/api/store/merchant/lst', data, isLoading)
+export const merchantList = (data?: Params, isLoading?: boolean) =>
+  get<Listed<MerchantRow>>('/api/store/merchant/lst', data, isLoading)
 export const categoryList = (data?: Params, isLoading?: boolean) =>
   get('/api/store/product/category/lst2', data, isLoading)
 export const categoryNextList = (data?: Params) => get('/api/store/product/category/nextlst', data)
 export const categoryRelationList = (data?: Params) => get('/api/store/product/category/lst3', data)
 export const brandList = (data?: Params) => get('/api/store/product/brand/lst', data)
-export const getCityList = (isLoading?: boolean) => get('/api/system/city/lst2', undefined, isLoading)
-export const getHotCityList = (isLoading?: boolean) => get('/api/system/city/get_hot_city', undefined, isLoading)
+export const getCityList = (isLoading?: boolean) =>
+  get<Record<string, City[]>>('/api/system/city/lst2', undefined, isLoading)
+export const getHotCityList = (isLoading?: boolean) =>
+  get<City[]>('/api/system/city/get_hot_city', undefined, isLoading)
 export const searchCityList = (data?: Params, isLoading?: boolean) =>
-  get('/api/system/city/get_city_list', data, isLoading)
+  get<City[]>('/api/system/city/get_city_list', data, isLoading)
 
 // Documents and other requests
 export const documentDownloadList = (data?: Params, isLoading?: boolean) =>

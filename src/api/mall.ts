@@ -1,4 +1,7 @@
-import { get, path, post, request, type Id, type Params } from '@/utils/request'
+import type { Coupon } from './records/coupon'
+import type { FavouriteRow, HistoryRow, ProductCategory, ProductRow } from './records/product'
+import type { Region } from './records/region'
+import { get, path, post, request, type Id, type Listed, type Params } from '@/utils/request'
 
 // Cart, order checking and creation
 export const cartlst = () => get('/api/user/cart/lst')
@@ -45,7 +48,7 @@ export const submitExpress = (data: Params, refundOrderId: Id) =>
   post(path`/api/refund/back_goods/${refundOrderId}`, data)
 
 // Products, specifications and evaluations
-export const spulst = (data?: Params) => get('/api/product/spu/lst', data)
+export const spulst = (data?: Params) => get<Listed<ProductRow>>('/api/product/spu/lst', data)
 export const detailinfo = (data?: Params, isLoading?: boolean) => get('/api/store/product/detailinfo', data, isLoading)
 export const goodsInfo2 = (data?: Params, isLoading?: boolean) => get('/api/store/product/detailinfo2', data, isLoading)
 export const zhSkuList = (data?: Params, isLoading?: boolean) => get('/api/store/product/zh_sku_list', data, isLoading)
@@ -61,22 +64,22 @@ export const addVisit = (data?: Params, isLoading?: boolean) => post('/api/commo
 // Coupons
 export const receivenew = (data?: Params) => post('/api/coupon/receivenew', data)
 export const oneReceive = (couponId: Id) => post(path`/api/coupon/receive/${couponId}`)
-export const couponstore = (merId: Id) => get(path`/api/coupon/store/${merId}`)
+export const couponstore = (merId: Id) => get<Coupon[]>(path`/api/coupon/store/${merId}`)
 export const couponUserList = (data?: Params) => get('/api/coupon/list', data)
-export const couponproduct = (data?: Params) => get('/api/coupon/product', data)
-export const couponAllList = (data?: Params) => get('/api/coupon/getlst', data)
+export const couponproduct = (data?: Params) => get<Coupon[]>('/api/coupon/product', data)
+export const couponAllList = (data?: Params) => get<Listed<Coupon>>('/api/coupon/getlst', data)
 export const couponGoodsList = (data?: Params) => get('/api/product/spu/coupon_product', data)
 
 // Categories, brands and regions
 export const getCategoryList = (data?: Params, isLoading?: boolean) =>
-  get('/api/store/product/category/lst', data, isLoading)
+  get<{ list: ProductCategory[] }>('/api/store/product/category/lst', data, isLoading)
 export const shopCategoryList = (isLoading?: boolean) =>
-  get('/api/store/product/category/command_cate', undefined, isLoading)
+  get<{ hot: ProductCategory[] }>('/api/store/product/category/command_cate', undefined, isLoading)
 export const brandDetail = (brandId: Id) => get(path`/api/store/product/brand/detail/${brandId}`)
 export const brandClassifyList = (data?: Params, isLoading?: boolean) =>
   get('/api/store/product/brand/alllst', data, isLoading)
 export const brandAlphabetList = (isLoading?: boolean) => get('/api/store/product/brand/alllst2', undefined, isLoading)
-export const getCityV2 = (parentId: Id) => get(path`/api/v2/system/city/lst/${parentId}`)
+export const getCityV2 = (parentId: Id) => get<Region[]>(path`/api/v2/system/city/lst/${parentId}`)
 
 // Addresses
 export const addresscreate = (data?: Params) => post('/api/user/address/create', data)
@@ -93,9 +96,9 @@ export const seckillDetail = (productId: Id) => get(path`/api/store/product/seck
 
 // Favourites and browsing history
 export const collectGoodsList = (data?: Params, isLoading?: boolean) =>
-  get('/api/user/relation/product/lst', data, isLoading)
+  get<Listed<FavouriteRow>>('/api/user/relation/product/lst', data, isLoading)
 export const browseGoodsList = (data?: Params, isLoading?: boolean) =>
-  get('/api/user/search_product_list', data, isLoading)
+  get<Listed<HistoryRow>>('/api/user/search_product_list', data, isLoading)
 export const collectDeleteGoods = (data?: Params, isLoading?: boolean) =>
   post('/api/user/relation/lst/delete', data, isLoading)
 export const goodsRelationCreate = (data?: Params, isLoading?: boolean) =>

@@ -1,8 +1,10 @@
+import type { Article } from './records/content'
 import type { GlobalConfig } from './records/home'
-import { get, path, post, type Id, type Params } from '@/utils/request'
+import type { User } from './records/user'
+import { get, path, post, request, type Id, type Params, type Reply } from '@/utils/request'
 
 // User record, account and settings
-export const user = (isLoading?: boolean) => get('/api/user', undefined, isLoading)
+export const user = (isLoading?: boolean) => get<User>('/api/user', undefined, isLoading)
 export const updataUserInfo = (data?: Params, isLoading?: boolean) => post('/api/user/change/info', data, isLoading)
 export const savehobby = (data?: Params, isLoading?: boolean) => get('/api/user/savehobby', data, isLoading)
 /** A GET that signs the user in to the web back office whose code was scanned. */
@@ -11,10 +13,11 @@ export const userFeedback = (data?: Params, isLoading?: boolean) => post('/api/u
 export const userLogout = (data?: Params, isLoading?: boolean) => post('/api/user/cancel', data, isLoading)
 export const permissionConfig = (data?: Params, isLoading?: boolean) =>
   get<GlobalConfig>('/api/article/is_show_config', data, isLoading)
-export const getUserUid = (data?: Params, isLoading?: boolean) => get('/api/article/get_user_uid', data, isLoading)
+export const getUserUid = (data?: Params, isLoading?: boolean) =>
+  get<{ uid: number | '' }>('/api/article/get_user_uid', data, isLoading)
 export const bindUserSpread = (data?: Params, isLoading?: boolean) => post('/api/user/spread', data, isLoading)
 export const userAgree = (articleId: Id, isLoading?: boolean) =>
-  get(path`/api/article/detail/${articleId}`, undefined, isLoading)
+  get<Article>(path`/api/article/detail/${articleId}`, undefined, isLoading)
 export const helpCateory = (isLoading?: boolean) => get('/api/article/category/lst2', undefined, isLoading)
 export const helpArticleList = (data?: Params, isLoading?: boolean) => get('/api/article/lstcate2', data, isLoading)
 export const msgList = (data?: Params, isLoading?: boolean) => get('/api/qiugou/tuisong_msg', data, isLoading)
@@ -114,8 +117,17 @@ export const msvipSpreadRank = (data?: Params, isLoading?: boolean) =>
   get('/api/user/msvip_spread_rank2', data, isLoading)
 
 // Posters and pictures
-export const createBase64Image = (data?: Params, isLoading?: boolean) => post('/api/common/base64', data, isLoading)
-export const posterQrcode = (data?: Params, isLoading?: boolean) => get('/api/store/merchant/qrcode2', data, isLoading)
+/** Only reads, so the same picture may be asked for again at once. */
+export const createBase64Image = (data?: Params, isLoading?: boolean) =>
+  request<{ image: string }>({
+    url: '/api/common/base64',
+    method: 'POST',
+    data,
+    isLoading,
+    repeatable: true,
+  }) as Promise<Reply<{ image: string }>>
+export const posterQrcode = (data?: Params, isLoading?: boolean) =>
+  get<{ image: string }>('/api/store/merchant/qrcode2', data, isLoading)
 export const posterQrcode2 = (data?: Params, isLoading?: boolean) => get('/api/store/merchant/qrcode3', data, isLoading)
 export const salesPoster = (data?: Params, isLoading?: boolean) => get('/api/user/v2/spread_image', data, isLoading)
 

@@ -179,10 +179,10 @@ export interface ProductRow extends Pick<
 }
 
 /** A product of a hot ranking, or one that a store recommends. */
-export interface RankedProduct extends Pick<
+export type RankedProduct = Pick<
   Product,
   'product_id' | 'product_type' | 'image' | 'store_name' | 'price' | 'm_svip_price' | 'is_yijia' | 'sales' | 'browse'
-> {}
+>
 
 export interface Ranking {
   list: RankedProduct[]
@@ -192,10 +192,7 @@ export interface Ranking {
 export interface FavouriteRow {
   /** Removes the favourite. */
   type_id: number
-  spu: Pick<
-    Product,
-    'product_id' | 'product_type' | 'image' | 'store_name' | 'store_info' | 'price' | 'is_yijia'
-  >
+  spu: Pick<Product, 'product_id' | 'product_type' | 'image' | 'store_name' | 'store_info' | 'price' | 'is_yijia'>
 }
 
 export interface HistoryRow extends Pick<

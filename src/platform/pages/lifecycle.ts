@@ -1,4 +1,4 @@
-import { inject, onBeforeMount, onUnmounted, type InjectionKey, type Ref } from 'vue'
+import { inject, onBeforeMount, onUnmounted, type Component, type InjectionKey, type Ref } from 'vue'
 import { topPage, type OpenPage, type PageEvent } from './stack'
 import type { Query } from './paths'
 
@@ -65,4 +65,17 @@ export function lockScroll(page: OpenPage) {
     if (held) page.look.locks -= 1
     held = false
   }
+}
+
+type ComponentWithProps = Component & (new (...args: never[]) => { $props: object })
+
+/** Shows a component over the page on top until it emits `close`, or until the page is closed. */
+export function showOver<Shown extends ComponentWithProps>(component: Shown, props: InstanceType<Shown>['$props']) {
+  const look = topPage()?.look
+  if (!look) return
+  const id = Symbol('overlay')
+  const onClose = () => {
+    look.overlays = look.overlays.filter((overlay) => overlay.id !== id)
+  }
+  look.overlays = [...look.overlays, { id, component, props: { ...props, onClose } }]
 }

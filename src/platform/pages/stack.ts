@@ -1,4 +1,4 @@
-import { markRaw, reactive, shallowReactive, type Component } from 'vue'
+import { markRaw, shallowReactive, type Component } from 'vue'
 import type { PageEntry } from '@/config/pages'
 import { perRun } from '../run'
 import { createChannel, type ChannelEnd } from './channel'
@@ -7,6 +7,13 @@ import { formatPath, parsePath, type Query, type QueryInput } from './paths'
 export type PageEvent =
   'show' | 'hide' | 'ready' | 'unload' | 'scroll' | 'reachBottom' | 'pullDown' | 'tabTap' | 'backPress'
 type Handler = (detail: never) => unknown
+
+/** A component that lies over a page: see `showOver`. */
+export interface Overlay {
+  id: symbol
+  component: Component
+  props: object
+}
 
 /** A page that is open: the one on top, or one that waits below with all its state. */
 export interface OpenPage {
@@ -25,7 +32,7 @@ export interface OpenPage {
   scroller: HTMLElement | null
   mounted: boolean
   /** Seen and changed by the page's frame. */
-  readonly look: { title: string; locks: number; pulling: boolean }
+  readonly look: { title: string; locks: number; pulling: boolean; overlays: Overlay[] }
   end(): void
 }
 
@@ -110,7 +117,7 @@ function make(entry: PageEntry, query: Query, component: Component): Opened {
     frame: null,
     scroller: null,
     mounted: false,
-    look: reactive({ title: entry.window.navigationBarTitleText, locks: 0, pulling: false }),
+    look: shallowReactive({ title: entry.window.navigationBarTitleText, locks: 0, pulling: false, overlays: [] }),
     end: channel.end,
   }
   return { page: markRaw(page), channel: channel.opener }

@@ -1,0 +1,38 @@
+import type { Fault } from './faults'
+import type { createSockets } from './sockets'
+import type { World } from './world'
+import { DAY, HOUR } from './world/time'
+
+/**
+ * What tests can make happen. People trying things out reach the same functions at /sample/control/NAME; the body of
+ * the POST is the argument, or the list of arguments.
+ */
+export const createControl = (world: World, faults: Fault[], sockets: ReturnType<typeof createSockets>) => ({
+  /** Makes answers go wrong from now on. */
+  fail: (fault: Fault) => void faults.push(fault),
+  mend: () => void faults.splice(0),
+
+  /** Ends a user's sessions, or everybody's: their next request is told so. */
+  endSession(uid?: number) {
+    for (const [token, owner] of world.sessions) {
+      if (uid === undefined || owner === uid) world.sessions.delete(token)
+    }
+  },
+
+  /** Hides all about buying, membership and advertising, as some app stores want it. */
+  hideSelling(hidden = true) {
+    world.settings.hidesSelling = hidden
+  },
+  showSplash(shown = true) {
+    world.settings.showsSplash = shown
+  },
+  /** Starts a red-envelope campaign, over in a day. */
+  startRedEnvelope(amount = '8.88') {
+    world.settings.redEnvelope = { amount, start: world.now() - HOUR, end: world.now() + DAY, claimed: new Set() }
+  },
+
+  /** Sends a socket message to a user's devices, or to everybody's. */
+  push: sockets.push,
+  /** Drops every connection, and refuses new ones while told so. */
+  dropSockets: sockets.drop,
+})

@@ -1,0 +1,46 @@
+import type { MiddlewareHandler } from 'hono'
+
+/** What may go wrong with the answers to one path, or to all. */
+export interface Fault {
+  /** The beginning of the path; every path when left out. */
+  path?: string
+  /** How many requests it meets; all when left out. */
+  times?: number
+  /** Answers this much later, in ms. Different delays bring replies out of order. */
+  delay?: number
+  /** Refuses with this status and message. */
+  status?: number
+  message?: string
+  /** Answers with this HTTP status. */
+  http?: number
+  /** Answers a list with no rows. */
+  empty?: boolean
+  /** Does what it is asked, but the answer is lost. */
+  silent?: boolean
+}
+
+const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
+
+export function createFaults() {
+  const faults: Fault[] = []
+
+  const meet = (path: string) => {
+    const fault = faults.find((fault) => path.startsWith(fault.path ?? '') && fault.times !== 0)
+    if (fault?.times) fault.times -= 1
+    return fault
+  }
+
+  const middleware: MiddlewareHandler = async (context, next) => {
+    const fault = meet(context.req.path)
+    if (!fault) return next()
+    const refused = fault.status !== undefined || fault.http !== undefined
+    if (!refused) await next()
+    if (fault.silent) await new Promise(() => {})
+    if (fault.delay) await wait(fault.delay)
+    if (fault.http) context.res = new Response('', { status: fault.http })
+    if (fault.status) context.res = Response.json({ status: fault.status, message: fault.message ?? '', data: [] })
+    if (fault.empty) context.res = Response.json({ status: 200, message: 'success', data: { list: [], count: 0 } })
+  }
+
+  return { faults, middleware }
+}

@@ -1,0 +1,51 @@
+import type { Merchant } from '../../src/api/records/company'
+import type { Province } from '../../src/api/records/region'
+import { ok, paged } from '../reply'
+import type { Routes } from '../server'
+import { merchantCategories } from '../world/companies'
+import { provinces } from '../world/regions'
+import { merchantRow } from '../world/rows'
+
+export default ((app, world) => {
+  app.get('/api/store/merchant/category_lst', (context) => ok(context, { list: merchantCategories }))
+
+  app.get('/api/system/city/province_list', (context) => {
+    const list: Province[] = provinces.map(({ id, name }) => ({ value: id, label: name }))
+    return ok(context, list)
+  })
+
+  const sold = ({ mer_id }: Merchant) =>
+    world.products.reduce((sum, product) => sum + (product.mer_id === mer_id ? product.sales : 0), 0)
+  const orders: Record<string, (a: Merchant, b: Merchant) => number> = {
+    rate: (a, b) => b.service_score - a.service_score,
+    is_new: (a, b) => b.chengli_time.localeCompare(a.chengli_time),
+    sales: (a, b) => sold(b) - sold(a),
+  }
+
+  app.get('/api/store/merchant/lst', (context) => {
+    const { keyword = '', order = '', category_id, jingying_type, province_id } = context.req.query()
+    const wanted = (value: number, filter?: string) => !filter || value === Number(filter)
+    const found = world.merchants.filter(
+      (merchant) =>
+        `${merchant.mer_name}${merchant.mer_info}`.includes(keyword) &&
+        wanted(merchant.category_id, category_id) &&
+        wanted(merchant.jingying_type, jingying_type) &&
+        wanted(merchant.province_id, province_id),
+    )
+    return paged(
+      context,
+      found.sort(orders[order] ?? (() => 0)).map((merchant) => merchantRow(world, merchant, context.var.person)),
+    )
+  })
+
+  app.get('/api/store/merchant/my_lst', (context) => {
+    const { person } = context.var
+    const own = world.merchants.filter(({ mer_id }) => mer_id === person?.user.mer_id)
+    return ok(context, { list: own.map((merchant) => merchantRow(world, merchant, person)), is_zhuangxiu: own.length })
+  })
+
+  app.post('/api/store/product/brand/add_brand', async (context) => {
+    world.brands.push(await context.req.json())
+    return ok(context, [], '提交成功')
+  })
+}) satisfies Routes

@@ -1,0 +1,60 @@
+import type { ShareConfig } from '../../src/api/records/content'
+import { ok, refuse } from '../reply'
+import type { Routes } from '../server'
+import { articles, versions } from '../world/articles'
+import { shareTexts } from '../world/content'
+import { industries } from '../world/industries'
+
+/** A page for the phone's browser. */
+const webPage = (title: string, body: string) =>
+  `<!doctype html><html lang="zh-CN"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
+<title>${title}</title>
+<style>body{max-width:40em;margin:0 auto;padding:24px 20px 60px;font:16px/1.8 "PingFang SC","Noto Sans CJK SC",sans-serif;color:#333}
+h1{font-size:22px}h3{margin:1.4em 0 .2em;font-size:17px}p{margin:.4em 0}</style>
+<h1>${title}</h1>${body}</html>`
+
+export default ((app, world) => {
+  app.get('/api/article/version_list', (context) => ok(context, versions))
+  app.get('/api/qiugou/getcategorylist', (context) => ok(context, industries))
+
+  app.get('/api/article/detail/:id', (context) => {
+    const article = articles.get(Number(context.req.param('id')))
+    return article ? ok(context, article) : refuse(context, '文章不存在或已下架')
+  })
+
+  app.get('/static/diy/view3.html', (context) => {
+    const article = articles.get(Number(context.req.query('id')))
+    return article ? context.html(webPage(article.title, article.content.content)) : context.notFound()
+  })
+  app.get('/lottery/index', (context) =>
+    context.html(webPage('会员日抽奖', '<p>每位会员每天可抽一次。本期奖品：缠绕膜一箱、一百积分、展会门票。</p>')),
+  )
+
+  app.get('/api/common/share_config', (context) => {
+    const { type = '', id } = context.req.query()
+    const product = type === 'product' && world.products.find(({ product_id }) => product_id === Number(id))
+    const store = type.startsWith('merchant') && world.merchants.find(({ mer_id }) => mer_id === Number(id))
+    let config: ShareConfig = shareTexts[type] ?? shareTexts.default!
+    if (product) {
+      config = {
+        share_title: product.store_name,
+        share_title_o: `${product.store_name} ￥${product.price}`,
+        share_content: product.store_info,
+        share_tupian: product.image,
+      }
+    } else if (store) {
+      config = {
+        share_title: store.mer_name,
+        share_title_o: `${store.mer_name}，${store.category_name}`,
+        share_content: store.mer_info,
+        share_tupian: store.mer_avatar,
+      }
+    }
+    return ok(context, config)
+  })
+
+  /** The page behind a shared link leads straight into the app. */
+  app.get('/share/pages/:kind/index', (context) =>
+    context.redirect(`/#${encodeURI(context.req.query('shareParams') ?? '')}`),
+  )
+}) satisfies Routes

@@ -1,0 +1,99 @@
+import type { Context } from 'hono'
+import { renderSVG } from 'uqr'
+import type { UploadPolicy } from '../../src/api/records/upload'
+import { drawBadge } from '../badge'
+import { drawPicture } from '../pictures'
+import { ok, refuse } from '../reply'
+import type { Routes } from '../server'
+import { signedIn } from '../session'
+
+/** Lets pages draw the pictures on a canvas, wherever the app comes from. */
+const SHARED = { 'Access-Control-Allow-Origin': '*' }
+const SVG = { ...SHARED, 'Content-Type': 'image/svg+xml', 'Cache-Control': 'public, max-age=3600' }
+
+const PHONE =
+  '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 120 120"><circle cx="60" cy="60" r="60" fill="#fff0e8"/>' +
+  '<path d="M44 32l12 18-8 9c4 9 9 14 18 18l9-8 18 12c-2 10-9 14-17 13C52 90 32 70 31 49c0-9 4-15 13-17z" fill="#fe6727"/></svg>'
+const CROSS =
+  '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 60 60"><circle cx="30" cy="30" r="29" fill="#0008"/>' +
+  '<path d="M20 20l20 20M40 20L20 40" stroke="#fff" stroke-width="4" stroke-linecap="round"/></svg>'
+
+const policy = {
+  policy: 'c2FtcGxl',
+  AccessKeyId: 'sample',
+  signature: 'sample',
+  'x-oss-signature-version': 'OSS4-HMAC-SHA256',
+  'x-oss-credential': 'sample/oss/aliyun_v4_request',
+  'x-oss-date': '20260101T000000Z',
+  'x-oss-security-token': 'sample',
+}
+/** What the storage wants to see in a form before it takes the file. */
+const { AccessKeyId, signature, ...same } = policy
+const signed = Object.entries({ ...same, OSSAccessKeyId: AccessKeyId, 'x-oss-signature': signature })
+
+export default ((app) => {
+  const files = new Map<string, File>()
+  const originOf = (context: Context) => new URL(context.req.url).origin
+
+  app.get('/pictures/qr.svg', (context) => context.body(renderSVG(context.req.query('text') ?? ''), 200, SVG))
+  app.get('/pictures/badge.svg', (context) => context.body(drawBadge(context.req.query('text') ?? ''), 200, SVG))
+  app.get('/pictures/*', (context) => {
+    const picture = drawPicture(context.req.path, new URL(context.req.url).searchParams)
+    return picture ? context.body(picture, 200, SVG) : context.notFound()
+  })
+  app.get('/uploads/def/miniProgram/callPhone.png', (context) => context.body(PHONE, 200, SVG))
+  app.get('/uploads/def/h5/multiply-back.png', (context) => context.body(CROSS, 200, SVG))
+
+  app.get('/api/temp_key', (context) =>
+    ok(context, { host: `${originOf(context)}/storage`, ...policy } satisfies UploadPolicy),
+  )
+
+  app.post('/storage', async (context) => {
+    const form = await context.req.formData()
+    const file = form.get('file')
+    const key = form.get('key')
+    const allowed = signed.every(([name, value]) => form.get(name) === value)
+    // The storage reads no field behind the file.
+    if (!allowed || !key || !(file instanceof File) || [...form.keys()].at(-1) !== 'file') {
+      return context.text('AccessDenied', 403, SHARED)
+    }
+    files.set(String(key), file)
+    return context.body(null, form.get('success_action_status') === '200' ? 200 : 204, SHARED)
+  })
+
+  app.get('/storage/:key', async (context) => {
+    const file = files.get(context.req.param('key'))
+    if (!file) return context.notFound()
+    // The storage would cut a frame out of the video.
+    if (context.req.query('x-oss-process')?.startsWith('video/snapshot')) {
+      return context.body(drawPicture('/pictures/store/1.svg')!, 200, SVG)
+    }
+    return context.body(await file.arrayBuffer(), 200, { ...SHARED, 'Content-Type': file.type })
+  })
+
+  app.post('/api/upload/image/:field', signedIn, async (context) => {
+    const file = (await context.req.formData()).get(context.req.param('field'))
+    if (!(file instanceof File)) return refuse(context, '请选择图片')
+    const key = crypto.randomUUID()
+    files.set(key, file)
+    return ok(context, { path: `${originOf(context)}/storage/${key}` })
+  })
+
+  /** A code that opens a page of the app. The page's path comes encoded twice. */
+  const qrCode = (context: Context) => {
+    const path = decodeURIComponent(context.req.query('redirect_url') ?? '')
+    return `/pictures/qr.svg?text=${encodeURIComponent(`${originOf(context)}/#${path}`)}`
+  }
+  app.get('/api/store/merchant/qrcode2', (context) => ok(context, { image: qrCode(context) }))
+  app.get('/api/store/merchant/qrcode/:merId', (context) => ok(context, { url: qrCode(context) }))
+
+  app.post('/api/common/base64', async (context) => {
+    const { image } = await context.req.json<{ image: string }>()
+    const { pathname, search } = new URL(image, context.req.url)
+    const picture = await app.request(pathname + search)
+    const type = picture.headers.get('Content-Type') ?? ''
+    if (!picture.ok || !type.startsWith('image/')) return refuse(context, '图片不存在')
+    const text = Array.from(new Uint8Array(await picture.arrayBuffer()), (byte) => String.fromCharCode(byte)).join('')
+    return ok(context, { image: `data:${type};base64,${btoa(text)}` })
+  })
+}) satisfies Routes

@@ -1,0 +1,50 @@
+import { Hono } from 'hono'
+import { createControl } from './control'
+import { createFaults } from './faults'
+import { refuse } from './reply'
+import { recognise, type Visit } from './session'
+import { createSockets } from './sockets'
+import { createWorld, type World } from './world'
+
+/** Sets up the answers to one group of requests. */
+export type Routes = (app: Hono<Visit>, world: World) => void
+
+const routes = Object.values(import.meta.glob<{ default: Routes }>('./routes/*.ts', { eager: true }))
+
+/**
+ * The stand-in for the company's server: it answers every request of the app from sample data that lives as long as
+ * this object. It runs behind the development server, and inside a test's own tab.
+ */
+export function createServer({ now = () => Date.now() } = {}) {
+  const world = createWorld(now)
+  const app = new Hono<Visit>()
+  const { faults, middleware } = createFaults()
+  const sockets = createSockets(world)
+  const control = createControl(world, faults, sockets)
+
+  app.use('/api/*', middleware, recognise(world))
+  for (const { default: add } of routes) add(app, world)
+
+  app.all('/api/*', (context) => {
+    const text = `还没有示例数据：${context.req.method} ${context.req.path}`
+    console.warn(text)
+    return refuse(context, text, 404)
+  })
+
+  app.post('/sample/control/:name', async (context) => {
+    const actions = new Map<string, (...values: never[]) => void>(Object.entries(control))
+    const action = actions.get(context.req.param('name'))
+    if (!action) return context.json({ names: [...actions.keys()] }, 404)
+    const body = JSON.parse((await context.req.text()) || '[]') as unknown
+    action(...((Array.isArray(body) ? body : [body]) as never[]))
+    return context.json({ done: true })
+  })
+
+  return {
+    fetch: async (request: Request) => app.fetch(request),
+    openSocket: sockets.open,
+    control: { world, ...control },
+  }
+}
+
+export type SampleServer = ReturnType<typeof createServer>

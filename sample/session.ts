@@ -1,0 +1,27 @@
+import { createMiddleware } from 'hono/factory'
+import { refuse } from './reply'
+import type { World } from './world'
+import type { Person } from './world/people'
+
+/** What the answers know about who asks. */
+export interface Visit {
+  Variables: { person?: Person }
+}
+
+/** Finds out who asks. A token that the server doesn't know is one of a session that has ended. */
+export const recognise = (world: World) =>
+  createMiddleware<Visit>(async (context, next) => {
+    const token = (context.req.header('X-Token') ?? '').replace(/^Bearer /, '')
+    if (token) {
+      const uid = world.sessions.get(token)
+      if (uid === undefined) return refuse(context, '登录过期,请重新登录', 40000)
+      context.set('person', world.people.get(uid))
+    }
+    await next()
+  })
+
+/** Stands before the answers that only a signed-in user gets. */
+export const signedIn = createMiddleware<{ Variables: { person: Person } }>(async (context, next) => {
+  if (!context.var.person) return refuse(context, '请您登录后进行操作')
+  await next()
+})

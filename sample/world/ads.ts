@@ -1,0 +1,101 @@
+import type { Ad } from '../../src/api/records/home'
+import { bannerPicture, popupPicture, posterPicture } from '../pictures'
+
+interface Poster extends Partial<Ad> {
+  url: string
+  link: string
+}
+
+const product = (id: number, type = 0) => `/pagePro/detail/index?id=${id}&type=${type}&product_id=${id}`
+
+const IN_APP = 1
+const BROWSER = 3
+const MINI_PROGRAM = 66
+const WEB_PAGE = 99
+
+/** By position. */
+const POSTERS: Record<number, Poster[]> = {
+  // Home: banner, slider, in the feed
+  3: [
+    { url: bannerPicture(1, '海科伺服注塑机', '比老机器省电四成 现货三天发'), link: product(20101) },
+    { url: bannerPicture(7, '机械手上岗季', '五轴伺服 上门教会为止'), link: product(22701) },
+    { url: bannerPicture(2, '通用料早市价', '每天九点更新 锁价二十四小时'), link: product(21301) },
+    { url: bannerPicture(24, '会员日抽好礼', '签到就能参加'), link: '', type: WEB_PAGE },
+  ],
+  4: [
+    { url: bannerPicture(16, '冷水机清凉价', '领券再减三百元'), link: product(20706) },
+    { url: bannerPicture(20, '金塘宏杆螺杆节', '双金属料筒 质保十八个月'), link: product(21201) },
+    { url: bannerPicture(22, '边角料变现金', '强力粉碎机 十分钟清机'), link: product(22401) },
+  ],
+  5: [
+    { url: popupPicture(1), link: '/pagepublic/coupon/couponList/index' },
+    { url: popupPicture(3), link: product(20601) },
+    { url: popupPicture(4), link: product(21401) },
+    { url: popupPicture(2), link: product(22601) },
+    { url: posterPicture(4), link: product(20901) },
+    { url: posterPicture(5), link: product(22702, 4) },
+    { url: posterPicture(3), link: product(21501) },
+  ],
+  // Mall
+  7: [
+    {
+      url: bannerPicture(5, '辅机一站配齐', '信塑旗舰店 满两千减一百'),
+      link: product(20701),
+      background_color: '#5b6ee8',
+    },
+    {
+      url: bannerPicture(10, '缠绕膜囤货节', '净重不含管 越囤越省'),
+      link: product(22101),
+      background_color: '#1a4cc0',
+    },
+    {
+      url: bannerPicture(9, '三人成团', '斜臂机械手 工厂价带走'),
+      link: product(22702, 4),
+      background_color: '#ff8a3c',
+    },
+    {
+      url: bannerPicture(3, '华东国际塑料工业展', '门票与展位 提前预订'),
+      link: product(22601),
+      background_color: '#ef5350',
+    },
+  ],
+  // The popup over the home tab
+  24: [{ url: popupPicture(1), link: '/pagepublic/coupon/couponList/index', ggw_type: 1 }],
+  // Mine: for guests, for users, for store members
+  30: [
+    { url: bannerPicture(24, '新人采购礼包', '注册即领 五十元通用券'), link: '/pagepublic/coupon/couponList/index' },
+    { url: bannerPicture(8, '一键开店', '让买家主动来找你'), link: '/pageMine/storeVIPInfo/index' },
+  ],
+  31: [
+    { url: bannerPicture(14, '今日秒杀', '维修工具箱 限时直降'), link: product(20804, 1) },
+    { url: bannerPicture(8, '企业会员权益', '专享价 展会补贴 线索推送'), link: '/pageMine/storeVIPInfo/index' },
+    {
+      url: bannerPicture(4, '开模先看报价单', '行业参考价 在浏览器打开'),
+      link: 'https://example.com/moulds',
+      type: BROWSER,
+    },
+  ],
+  32: [
+    { url: bannerPicture(18, '会员展位补贴', '标准展位立省一千'), link: product(22602) },
+    { url: bannerPicture(12, '今日求购已更新', '先看先联系'), link: '/pagePro/qiugou/qiugouList/index' },
+    { url: bannerPicture(6, '小程序开店助手', '手机上改价上新'), link: 'pages/index/index', type: MINI_PROGRAM },
+  ],
+  // The splash
+  36: [{ url: posterPicture(1), link: product(22601) }],
+}
+
+export const SPLASH = 36
+
+export const ads = new Map(
+  Object.entries(POSTERS).map(([position, posters]) => [
+    Number(position),
+    posters.map(({ link, ...poster }, place): Ad => ({
+      gg_id: Number(position) * 100 + place + 1,
+      type: IN_APP,
+      cover: poster.url,
+      target_link: link,
+      target_xcx_link: poster.type === MINI_PROGRAM ? link : '',
+      ...poster,
+    })),
+  ]),
+)

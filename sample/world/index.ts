@@ -1,0 +1,79 @@
+import type { AppRelease } from '../../src/api/records/home'
+import type { SignedIn } from '../../src/api/records/user'
+import type { SocketMessage } from '../sockets'
+import { createMerchants } from './companies'
+import { fairNotices } from './content'
+import { createPeople, createPerson, recordOf } from './people'
+import { createGroupBuys, createProducts } from './products'
+
+interface RedEnvelopeCampaign {
+  amount: string
+  start: number
+  end: number
+  /** Who has had it. */
+  claimed: Set<number>
+}
+
+/** Everything that the sample server knows, and all that changes while it runs. */
+export function createWorld(now: () => number) {
+  const merchants = createMerchants()
+  const people = createPeople(now())
+  /** Who is signed in: the user's id by the token. */
+  const sessions = new Map<string, number>()
+
+  return {
+    /** The server's clock, in ms. */
+    now,
+    people,
+    sessions,
+    merchants,
+    products: createProducts(merchants, now()),
+    groupBuys: createGroupBuys(now()),
+    settings: {
+      /** Hides everything about buying, membership and advertising. */
+      hidesSelling: false,
+      showsSplash: false,
+      redEnvelope: undefined as RedEnvelopeCampaign | undefined,
+      release: {
+        version: '6.0.0',
+        title: '发现新版本',
+        content: '首页打开更快，新增同城购。',
+        download_url: '/static/logo.svg',
+        is_force: 0,
+      } as AppRelease,
+    },
+    /** The ads that were tapped, in order. */
+    adVisits: [] as number[],
+    /** Brands that companies have applied for. */
+    brands: [] as unknown[],
+    /** Codes that the web back office shows, and who has signed in there by each. */
+    backOffice: new Map<string, number | undefined>([['sample-back-office-sign-in', undefined]]),
+
+    signIn(uid: number): SignedIn {
+      const token = crypto.randomUUID()
+      sessions.set(token, uid)
+      return { token, user: recordOf(people.get(uid)!) }
+    },
+
+    findUser: (phone?: string) => [...people.values()].find(({ user }) => user.phone === phone),
+    addUser(phone: string) {
+      const person = createPerson(Math.max(...people.keys()) + 1, phone)
+      people.set(person.user.uid, person)
+      return person
+    },
+
+    answerSocket(uid: number, { type }: SocketMessage): SocketMessage | undefined {
+      const { read, unread } = people.get(uid)!
+      switch (type) {
+        case 'tuisong_msg':
+          return { type, data: { noread_count: fairNotices.filter(({ msg_id }) => !read.includes(msg_id)).length } }
+        case 'system_kefu_count':
+          return { type, data: { count: unread.platform } }
+        case 'mer_kefu_count':
+          return { type, data: { count: unread.customers } }
+      }
+    },
+  }
+}
+
+export type World = ReturnType<typeof createWorld>

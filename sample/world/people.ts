@@ -1,0 +1,163 @@
+import type { User } from '../../src/api/records/user'
+import { avatarPicture } from '../pictures'
+import { DAY, timeText } from './time'
+
+/** A user's record as far as it is kept; the counts in it are worked out when it is sent. */
+type Kept = Omit<User, 'total_coupon' | 'total_collect_product'>
+
+export interface Person {
+  user: Kept
+  password: string
+  /** Products, the latest first. */
+  favourites: number[]
+  visited: number[]
+  /** Stores. */
+  follows: number[]
+  coupons: { coupon_user_id: number; coupon_id: number; received: number }[]
+  cart: { cart_id: number; product_id: number; product_attr_unique: string; cart_num: number }[]
+  orders: { order_id: number; status: number; paid: number; is_refund: number }[]
+  /** The notices that were read. */
+  read: number[]
+  /** Unread messages, from the platform's service and from customers of the user's store. */
+  unread: { platform: number; customers: number }
+  /** Who brought this user here. */
+  spread_uid: number
+  /** Where push notices go. */
+  device?: { deviceId: string; device_type: string }
+}
+
+export const createPerson = (
+  uid: number,
+  phone: string,
+  { user, ...known }: Partial<Omit<Person, 'user'>> & { user?: Partial<Kept> } = {},
+): Person => ({
+  user: {
+    uid,
+    phone,
+    nickname: '',
+    avatar: '',
+    sex: 0,
+    birthday: '',
+    mer_id: 0,
+    is_msvip: 0,
+    msvip_z_endtime: '',
+    svip_type: 0,
+    integral: 0,
+    now_money: '0.00',
+    cate_ids: '',
+    is_promoter: 0,
+    is_msvip_spread: 0,
+    is_tongzhi: 0,
+    is_show_yinsi: 1,
+    brokerage_price: '0.00',
+    spread_products: 0,
+    community_num: 0,
+    qiugou_phone_num: 0,
+    ...user,
+  },
+  password: '',
+  favourites: [],
+  visited: [],
+  follows: [],
+  coupons: [],
+  cart: [],
+  orders: [],
+  read: [],
+  unread: { platform: 0, customers: 0 },
+  spread_uid: 0,
+  ...known,
+})
+
+const PASSWORD = 'veltora123'
+
+/** Nicknames of those who write reviews and appear in the tickers. */
+const OTHERS =
+  '宁波陈工 调机老周 苏州包装-刘姐 慈溪小家电阿强 顺德模具李师傅 台州吹瓶王 东莞阿珍 昆山采购Amy 温岭鞋材老蔡 汕头玩具林生 ' +
+  '余姚塑化小徐 常州改性张工 青岛海边的注塑人 中山灯饰何生 天津管道赵经理 武汉再生老谭 厦门卫浴吴工 嘉兴箱包沈姐 郑州农膜老郭 成都机修小杨 ' +
+  '无锡家电孙工 佛山门窗梁生 长沙食品包装小唐 合肥汽配程工 杭州日化包材周周 金华杯壶厂丽丽 徐州再生颗粒老孟 泉州管件苏老板 南通周转箱顾工 惠州电子壳体阿峰 沧州瓶盖老韩'
+
+export function createPeople(now: number) {
+  const known = [
+    createPerson(1, '13800000001', {
+      user: {
+        nickname: '王建国',
+        avatar: avatarPicture(1),
+        sex: 1,
+        birthday: '1982-06-15',
+        integral: 1260,
+        now_money: '8650.50',
+        cate_ids: '101,201,403',
+        is_promoter: 1,
+        is_tongzhi: 1,
+        brokerage_price: '326.80',
+        spread_products: 4,
+        community_num: 7,
+        qiugou_phone_num: 12,
+      },
+      password: PASSWORD,
+      favourites: [20101, 20701, 22701, 21301, 20706, 20801, 21201, 22401, 21701, 22301, 20203, 21601],
+      follows: [201, 207, 212],
+      visited: [20706, 20101, 21401, 20102, 22101, 20601, 20801, 21901, 20703, 22701, 22302, 21203, 20401],
+      coupons: [{ coupon_user_id: 1, coupon_id: 3, received: now - 2 * DAY }],
+      cart: [
+        { cart_id: 1, product_id: 20701, product_attr_unique: '20701-3', cart_num: 2 },
+        { cart_id: 2, product_id: 20801, product_attr_unique: '20801-5', cart_num: 4 },
+        { cart_id: 3, product_id: 22101, product_attr_unique: '22101-4', cart_num: 30 },
+      ],
+      orders: [
+        { order_id: 1, status: 0, paid: 0, is_refund: 0 },
+        { order_id: 2, status: 0, paid: 1, is_refund: 0 },
+        { order_id: 3, status: 1, paid: 1, is_refund: 0 },
+        { order_id: 4, status: 2, paid: 1, is_refund: 0 },
+        { order_id: 5, status: 2, paid: 1, is_refund: 0 },
+        { order_id: 6, status: 3, paid: 1, is_refund: 1 },
+      ],
+      unread: { platform: 2, customers: 0 },
+    }),
+    createPerson(2, '13800000002', {
+      user: {
+        nickname: '李梅',
+        avatar: avatarPicture(2),
+        sex: 2,
+        birthday: '1988-11-03',
+        mer_id: 208,
+        is_msvip: 3,
+        msvip_z_endtime: timeText(now + 300 * DAY),
+        svip_type: 2,
+        integral: 5820,
+        now_money: '23180.00',
+        cate_ids: '801,802,803',
+        is_promoter: 1,
+        is_msvip_spread: 1,
+        is_tongzhi: 1,
+        is_show_yinsi: 2,
+        brokerage_price: '1890.00',
+        spread_products: 11,
+        community_num: 23,
+        qiugou_phone_num: 3,
+      },
+      password: PASSWORD,
+      favourites: [21201, 22001],
+      follows: [212, 220, 213, 221],
+      visited: [22001, 21201],
+      unread: { platform: 0, customers: 5 },
+    }),
+    createPerson(3, '13800000003', { password: PASSWORD }),
+  ]
+  const others = OTHERS.split(' ').map((nickname, place) =>
+    createPerson(place + 4, `13${place % 10}${String(41750263 + place * 1284397).slice(-8)}`, {
+      user: { nickname, avatar: avatarPicture(place + 4), cate_ids: '101' },
+    }),
+  )
+  return new Map([...known, ...others].map((person) => [person.user.uid, person]))
+}
+
+/** "138****0001" */
+export const masked = (phone: string) => `${phone.slice(0, 3)}****${phone.slice(-4)}`
+
+/** The record that the app gets. */
+export const recordOf = ({ user, coupons, favourites }: Person): User => ({
+  ...user,
+  total_coupon: coupons.length,
+  total_collect_product: favourites.length,
+})

@@ -1,0 +1,19 @@
+export const HOUR = 3_600_000
+export const DAY = 24 * HOUR
+
+const two = (value: number) => String(value).padStart(2, '0')
+
+/** "2024-05-20", in local time. */
+export function dateText(time: number) {
+  const date = new Date(time)
+  return `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`
+}
+
+/** "2024-05-20 10:00:00", the way in which the server writes times. */
+export function timeText(time: number) {
+  const date = new Date(time)
+  return `${dateText(time)} ${two(date.getHours())}:${two(date.getMinutes())}:${two(date.getSeconds())}`
+}
+
+/** The beginning of that day, in local time. */
+export const midnight = (time: number) => new Date(time).setHours(0, 0, 0, 0)

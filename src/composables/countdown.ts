@@ -1,0 +1,64 @@
+import { computed, onBeforeUnmount, ref } from 'vue'
+import { isOnTop, onHide, onShow, usePage } from '@/platform/pages/lifecycle'
+
+const SECOND = 1000
+const two = (value: number) => String(value).padStart(2, '0')
+
+/** Splits a rest of time; without a field for days its hours go beyond 24. */
+export function splitRest(rest: number, withDays = true) {
+  const seconds = Math.max(Math.ceil(rest / SECOND), 0)
+  const days = withDays ? Math.floor(seconds / 86_400) : 0
+  return {
+    days,
+    hours: two(Math.floor(seconds / 3600) - days * 24),
+    minutes: two(Math.floor(seconds / 60) % 60),
+    seconds: two(seconds % 60),
+  }
+}
+
+/**
+ * Counts down to a time of the clock. It rests while the page is covered and then shows the true rest; an end that
+ * came meanwhile is told when the page shows again.
+ */
+export function useCountdown(ended?: () => void) {
+  const page = usePage()
+  const rest = ref(0)
+  let until = 0
+  let timer: ReturnType<typeof setInterval> | undefined
+
+  function tick() {
+    rest.value = Math.max(until - Date.now(), 0)
+    if (rest.value > 0) return
+    stop()
+    ended?.()
+  }
+  function run() {
+    clearInterval(timer)
+    if (!until) return
+    timer = setInterval(tick, SECOND)
+    tick()
+  }
+  function stop() {
+    clearInterval(timer)
+    until = 0
+  }
+
+  onShow(run)
+  onHide(() => clearInterval(timer))
+  onBeforeUnmount(stop)
+
+  return {
+    rest,
+    running: computed(() => rest.value > 0),
+    /** Starts towards a time in ms of the clock. */
+    start(deadline: number) {
+      until = deadline
+      rest.value = Math.max(deadline - Date.now(), 0)
+      if (isOnTop(page)) run()
+    },
+    stop() {
+      stop()
+      rest.value = 0
+    },
+  }
+}

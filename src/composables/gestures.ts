@@ -1,0 +1,122 @@
+import { onBeforeUnmount } from 'vue'
+import type { Point } from '@/utils/zoom'
+
+/** Points are measured in px from the middle of the element. */
+export interface Gestures {
+  /** One finger moved, or two moved and changed their distance by a factor around a point. */
+  move(by: Point, factor: number, around: Point): void
+  /** All fingers are up again; the speed is in px per ms. */
+  end(speed: Point): void
+  tap?(): void
+  doubleTap?(at: Point): void
+  longPress?(): void
+}
+
+/** So far a finger may slip and still tap, in px. */
+const SLIP = 8
+const DOUBLE_TAP = 250
+const LONG_PRESS = 500
+/** A finger that rested this long before it left had no speed. */
+const REST = 60
+const WHEEL_STEP = 400
+const STILL: Point = { x: 0, y: 0 }
+
+const minus = (a: Point, b: Point): Point => ({ x: a.x - b.x, y: a.y - b.y })
+
+/** Handlers for `v-on` that follow fingers, a mouse and its wheel. The element needs `touch-action: none`. */
+export function useGestures(gestures: Gestures) {
+  const fingers = new Map<number, Point>()
+  let start = STILL
+  /** A touch is nothing yet, then moves, or was a long press, after which it means nothing more. */
+  let phase: 'idle' | 'down' | 'moving' | 'spent' = 'idle'
+  let speed = STILL
+  let movedAt = 0
+  let pressing: ReturnType<typeof setTimeout> | undefined
+  let tapping: ReturnType<typeof setTimeout> | undefined
+
+  const pointOf = (event: MouseEvent): Point => {
+    const box = (event.currentTarget as HTMLElement).getBoundingClientRect()
+    return { x: event.clientX - box.left - box.width / 2, y: event.clientY - box.top - box.height / 2 }
+  }
+  const measure = () => {
+    const [a = STILL, b] = fingers.values()
+    if (!b) return { middle: a, spread: 1 }
+    return { middle: { x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 }, spread: Math.hypot(a.x - b.x, a.y - b.y) || 1 }
+  }
+
+  function pointerdown(event: PointerEvent) {
+    // Fingers are held by the element that they touched; a mouse has to be.
+    if (event.pointerType === 'mouse') (event.currentTarget as HTMLElement).setPointerCapture(event.pointerId)
+    fingers.set(event.pointerId, pointOf(event))
+    clearTimeout(pressing)
+    if (fingers.size > 1) {
+      phase = 'moving'
+      return
+    }
+    phase = 'down'
+    start = pointOf(event)
+    speed = STILL
+    if (!gestures.longPress) return
+    pressing = setTimeout(() => {
+      phase = 'spent'
+      gestures.longPress!()
+    }, LONG_PRESS)
+  }
+
+  function pointermove(event: PointerEvent) {
+    if (!fingers.has(event.pointerId) || phase === 'spent') return
+    const point = pointOf(event)
+    if (phase === 'down') {
+      const slipped = minus(point, start)
+      if (Math.hypot(slipped.x, slipped.y) < SLIP) return
+      clearTimeout(pressing)
+      phase = 'moving'
+      movedAt = event.timeStamp
+    }
+    const before = measure()
+    fingers.set(event.pointerId, point)
+    const after = measure()
+    const by = minus(after.middle, before.middle)
+    const time = Math.max(1, event.timeStamp - movedAt)
+    speed = { x: (speed.x + by.x / time) / 2, y: (speed.y + by.y / time) / 2 }
+    movedAt = event.timeStamp
+    gestures.move(by, after.spread / before.spread, after.middle)
+  }
+
+  function lift(event: PointerEvent) {
+    if (!fingers.delete(event.pointerId) || fingers.size) return
+    clearTimeout(pressing)
+    if (phase === 'moving') gestures.end(event.timeStamp - movedAt < REST ? speed : STILL)
+    else if (phase === 'down' && event.type === 'pointerup') tapped(start)
+    phase = 'idle'
+  }
+
+  function tapped(at: Point) {
+    if (tapping && gestures.doubleTap) {
+      clearTimeout(tapping)
+      tapping = undefined
+      gestures.doubleTap(at)
+      return
+    }
+    tapping = setTimeout(
+      () => {
+        tapping = undefined
+        gestures.tap?.()
+      },
+      gestures.doubleTap ? DOUBLE_TAP : 0,
+    )
+  }
+
+  function wheel(event: WheelEvent) {
+    event.preventDefault()
+    gestures.move(STILL, Math.exp(-event.deltaY / WHEEL_STEP), pointOf(event))
+    gestures.end(STILL)
+  }
+
+  onBeforeUnmount(() => {
+    clearTimeout(pressing)
+    clearTimeout(tapping)
+  })
+
+  return { pointerdown, pointermove, pointerup: lift, pointercancel: lift, wheel }
+}

@@ -1,0 +1,128 @@
+import { reactive } from 'vue'
+import { showLoading } from '@/platform/messages'
+import { $list, type ListStatus, type PagedState } from '@/utils/common'
+import type { Listed, Reply } from '@/utils/request'
+
+interface Paging {
+  page: number
+  limit: number
+}
+
+type RowOf<Data> = Data extends Listed<infer Row> ? Row : never
+
+export interface PagedOptions<Data, Row> {
+  /** Rows a page; 10 when left out. */
+  limit?: number
+  /** How a further page shows that it is on its way: "loading" shows nothing, "loading-text" a line. */
+  busy?: 'loading' | 'loading-text'
+  /** Whether lists that begin anew show the masked indicator, or every request does. */
+  indicator?: boolean | 'always'
+  /** Finds rows and count in a reply that is built otherwise. */
+  read?: (data: Data) => { list: Row[]; count?: number }
+}
+
+export interface ListState<Row> extends PagedState<Row> {
+  count: number
+  /** A first page is on its way. */
+  refreshing: boolean
+  /** The last page asked for did not come, and the user may ask again. */
+  failed: boolean
+}
+
+/**
+ * A list that is fetched page by page. Only the newest request counts, one is out at a time, and nothing is fetched
+ * before the page asks for it.
+ */
+export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = object>(
+  fetch: (params: Filter & Paging) => Promise<Reply<Data>> | false,
+  {
+    limit = 10,
+    busy = 'loading',
+    indicator = true,
+    read = (data) => data as Listed<Row>,
+  }: PagedOptions<Data, Row> = {},
+) {
+  const fresh = (): ListState<Row> => ({
+    page: 1,
+    limit,
+    data: [],
+    loadingStatus: '',
+    count: 0,
+    refreshing: false,
+    failed: false,
+  })
+  const state = reactive(fresh()) as ListState<Row>
+  let filter = {} as Filter
+  let newest = 0
+  /** The status to go back to when a request fails. */
+  let settled: ListStatus = ''
+
+  async function fetchPage(page: number, showIndicator: boolean) {
+    if (showIndicator) showLoading()
+    const reply = fetch({ ...filter, page, limit })
+    // A refused second tap; the answer to the first is still to come.
+    if (!reply) return
+    const request = ++newest
+    Object.assign(state, { refreshing: page === 1, loadingStatus: page === 1 ? settled : busy, failed: false })
+    try {
+      const { data } = await reply
+      if (request !== newest) return
+      const { list, count } = read(data)
+      Object.assign(state, { page, loadingStatus: '', count: count ?? list.length })
+      $list(list, state, count)
+      // Some replies are shorter or longer than was asked for.
+      if (!state.loadingStatus && (!list.length || (count && state.data.length >= count))) {
+        state.loadingStatus = 'list-no'
+      }
+      settled = state.loadingStatus
+      state.page = page + 1
+    } catch (error) {
+      if (request !== newest) return
+      state.loadingStatus = settled
+      state.failed = page > 1 || !state.data.length
+      throw error
+    } finally {
+      if (request === newest) state.refreshing = false
+    }
+  }
+
+  /** Forgets all rows, and any answer that is still to come. */
+  function reset() {
+    newest += 1
+    settled = ''
+    Object.assign(state, fresh())
+  }
+
+  return {
+    state,
+    reset,
+    /** Begins anew, with this filter if one is given. */
+    load(next = filter) {
+      filter = next
+      reset()
+      return fetchPage(1, indicator !== false)
+    },
+    /** Fetches the first page again without a word and keeps the rows until it is there. */
+    refresh(next = filter) {
+      filter = next
+      return fetchPage(1, indicator === 'always')
+    },
+    /** For the list of a tab that was chosen: fetches the first page unless it has been fetched since the last reset. */
+    async show(next = filter) {
+      if (state.page > 1 || state.refreshing) return
+      filter = next
+      await fetchPage(1, indicator !== false)
+    },
+    /** Fetches the next page if there may be one. */
+    async more() {
+      if (state.page > 1 && !state.refreshing && state.loadingStatus === '') {
+        await fetchPage(state.page, indicator === 'always')
+      }
+    },
+  }
+}
+
+export type PagedList<Row> = Pick<
+  ReturnType<typeof usePagedList<unknown, Row>>,
+  'state' | 'load' | 'refresh' | 'more'
+>

@@ -1,0 +1,26 @@
+import { ref } from 'vue'
+
+/**
+ * Guards an action against a second tap: it stays busy until the action has ended, with whatever the action waits for.
+ * Taps within the throttle time are ignored even after that.
+ */
+export function useSubmit<Arguments extends unknown[]>(
+  action: (...args: Arguments) => Promise<unknown> | unknown,
+  throttle = 0,
+) {
+  const busy = ref(false)
+  let last = -Infinity
+
+  async function submit(...args: Arguments) {
+    if (busy.value || Date.now() - last < throttle) return
+    busy.value = true
+    last = Date.now()
+    try {
+      await action(...args)
+    } finally {
+      busy.value = false
+    }
+  }
+
+  return { busy, submit }
+}

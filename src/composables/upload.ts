@@ -1,0 +1,112 @@
+import { aliyunUploadFileKey } from '@/api/login'
+import type { UploadPolicy } from '@/api/records/upload'
+import { platformName } from '@/platform/device'
+import { chooseImage, chooseVideo, type PickedFile, type PickedVideo } from '@/platform/media'
+import { hideLoading, showLoading, showToast } from '@/platform/messages'
+import { uploadForm } from '@/platform/network'
+import { isAccessRefused } from '@/platform/vendors'
+import { $checkPermision } from '@/utils/checkPermission'
+import { $showToast, generateBitRandomNumber } from '@/utils/common'
+
+const FAILED = '当前网络不佳~ 请重新上传'
+
+export interface UploadOptions {
+  /** What the loading indicator says. */
+  title: string
+  /** Keeps the user from tapping meanwhile. */
+  mask?: boolean
+  /** The message when no answer came at all; the empty text shows none. */
+  lost?: string
+  /** Hears how much of a file has been sent, from 0 to 1, with the file's place. */
+  onProgress?: (share: number, place: number) => void
+}
+
+/** The name under which the storage keeps a file: random characters, the day, the time and the file's ending. */
+export function objectKey(file: { name: string; type: string }, now = new Date()) {
+  const day = `${now.getFullYear()}${now.getMonth() + 1}${now.getDate()}`
+  const ending = /\.([a-z\d]+)$/i.exec(file.name)?.[1] ?? /^\w+\/([a-z\d]+)/.exec(file.type)?.[1]
+  return `${generateBitRandomNumber(6)}${day}${now.getTime()}${ending ? `.${ending.toLowerCase()}` : ''}`
+}
+
+/** The storage reads the fields in this order and ignores what comes after the file. */
+function formFor(file: File, key: string, policy: UploadPolicy) {
+  const form = new FormData()
+  const fields = {
+    key,
+    policy: policy.policy,
+    OSSAccessKeyId: policy.AccessKeyId,
+    'x-oss-signature-version': policy['x-oss-signature-version'],
+    'x-oss-credential': policy['x-oss-credential'],
+    'x-oss-date': policy['x-oss-date'],
+    'x-oss-signature': policy.signature,
+    'x-oss-security-token': policy['x-oss-security-token'],
+    success_action_status: '200',
+  }
+  for (const [name, value] of Object.entries(fields)) form.append(name, value)
+  form.append('file', file)
+  return form
+}
+
+/**
+ * Puts files into the object storage and gives their addresses in the order in which they arrived. When one fails,
+ * the user is told and there are none.
+ */
+export async function uploadFiles(files: File[], options: UploadOptions): Promise<string[]> {
+  const { title, mask = false, lost = FAILED, onProgress } = options
+  const addresses: string[] = []
+  showLoading(title, mask)
+
+  let policy: UploadPolicy
+  try {
+    ;({ data: policy } = await aliyunUploadFileKey({}, true))
+  } catch {
+    hideLoading()
+    void $showToast({ title: FAILED })
+    return []
+  }
+
+  const send = async (file: File, place: number) => {
+    const key = objectKey(file)
+    const reply = await uploadForm({
+      address: policy.host,
+      form: formFor(file, key, policy),
+      onProgress: (share) => onProgress?.(share, place),
+    }).catch(() => undefined)
+    if (reply?.statusCode === 200) {
+      addresses.push(`${policy.host}/${key}`)
+      return
+    }
+    hideLoading()
+    const message = reply ? FAILED : lost
+    if (message) void showToast({ title: message })
+  }
+  await Promise.all(files.map(send))
+  hideLoading()
+  return addresses.length === files.length ? addresses : []
+}
+
+const askForCamera = () => $checkPermision('camera', '相机或读取相册')
+const askForVideo = async () => (await askForCamera()) && (await $checkPermision('record', '麦克风'))
+
+/** Android is asked before the phone's own picker opens; iOS explains once that was refused. */
+async function withAccess<Picked>(ask: () => Promise<boolean>, pick: () => Promise<Picked>, isAsked = false) {
+  if (platformName() === 'android' && !isAsked && !(await ask())) return undefined
+  try {
+    return await pick()
+  } catch (error) {
+    if (isAccessRefused(error)) await ask()
+    return undefined
+  }
+}
+
+type Choice = Parameters<typeof chooseImage>[0] & {
+  /** The page has asked Android for the access already. */
+  isAsked?: boolean
+}
+
+/** Lets the user pick pictures; none when they cancel or refuse the access. */
+export const pickImages = async ({ isAsked, ...choice }: Choice): Promise<PickedFile[]> =>
+  (await withAccess(askForCamera, () => chooseImage(choice), isAsked)) ?? []
+
+/** Lets the user pick or record a video; undefined when they cancel or refuse the access. */
+export const pickVideo = (): Promise<PickedVideo | undefined> => withAccess(askForVideo, chooseVideo)

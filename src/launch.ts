@@ -1,0 +1,134 @@
+import { authLogin, get_hongbaoinfo, getNoticeList, newAdposition } from '@/api/home'
+import type { GlobalConfig, NoticeData } from '@/api/records/home'
+import { bindUserSpread, permissionConfig } from '@/api/user'
+import { ONE_CLICK_KEYS, IS_DEBUG } from '@/config/settings'
+import { ChatSocket } from '@/libs/chat'
+import { events } from '@/platform/bus'
+import { globalData, platformName } from '@/platform/device'
+import { open } from '@/platform/pages/stack'
+import { vendors } from '@/platform/vendors'
+import { useStore } from '@/store/indexNew'
+import { bindDevice, startSession } from '@/store/session'
+import { $showModal, toDate } from '@/utils/common'
+import { renewDay } from '@/utils/dayRecord'
+import { $push } from '@/utils/push'
+import { $getStorage, $removeStorage, $setStorage } from '@/utils/storage'
+import { initAliyunPush, onDeviceRegistered } from '@/utils/aliyunpush'
+import { Xinstall } from '@/utils/Xinstall'
+
+const SPLASH = 36
+/** The configuration's value while entries for buying, VIP and advertising are hidden. */
+const HIDDEN = '142'
+
+/**
+ * Everything that one start of the app sets going. It runs to its end before the first page loads; what the server
+ * answers comes later, in any order.
+ */
+export function launch(query: { account?: string; pwd?: string }) {
+  globalData.platform = platformName()
+  onDeviceRegistered(bindDevice)
+  followAttribution()
+  void showSplash()
+  for (const key of ['isShowRedEnvelope', 'isShowNoticePopup']) $removeStorage(key)
+  void readConfig()
+  if (query.account) void signInFromLink(query.account, query.pwd)
+  void useStore().cartnumber()
+  listenToSocket()
+  if ($getStorage('token')) {
+    connect()
+    void readNotices()
+  }
+  const oneClick = vendors().oneClick
+  if (globalData.platform === 'android') oneClick?.setLoggerEnable(IS_DEBUG)
+  oneClick?.setAuthSDKInfo(ONE_CLICK_KEYS[globalData.platform])
+  void showRedEnvelope()
+  for (const key of ['isExhibitorPopup', 'isBuyerListsPopup']) $removeStorage(key)
+  renewDay()
+}
+
+/** Whoever commits that attribution may start, gets it started. */
+function followAttribution() {
+  const store = useStore()
+  store.$onAction(({ name, args: [status], after }) => {
+    if (name !== 'SET_INITXINSTALL' || status === 'success') return
+    after(() => {
+      const attribution = new Xinstall((uid) => bindUserSpread({ spread_spid: uid }, true))
+      if (globalData.platform === 'android') attribution.openParamPage()
+      attribution.openXinstall()
+      store.SET_INITXINSTALL('success')
+    })
+  })
+}
+
+/** Shows the advertisement of the day; without one, attribution and push may start at once. */
+async function showSplash() {
+  const { data } = await newAdposition(SPLASH, {}, true)
+  const isFirstRun = !$getStorage('first_flag')
+  const [ad] = data
+  if (ad) {
+    $setStorage('SplashAd', ad)
+    if (!isFirstRun) void open('/pages/SplashAd/index')
+  } else if (!isFirstRun && (globalData.platform !== 'ios' || $getStorage('has_read_privacy'))) {
+    useStore().SET_INITXINSTALL('loading')
+    if ($push.isCheckOpen()) initAliyunPush()
+  }
+}
+
+const CONFIG_DELAY = 100
+
+async function readConfig() {
+  const { data } = await permissionConfig({ type: globalData.platform }, true)
+  setTimeout(() => useStore().SET_CONFIG(displayConfig(data)), CONFIG_DELAY)
+}
+
+export const displayConfig = (data: GlobalConfig): GlobalConfig => ({ status: data.value === HIDDEN, ...data })
+
+/** A link may carry an account, but nobody is signed in by a link without having agreed. */
+async function signInFromLink(account: string, password?: string) {
+  if (!(await $showModal({ content: `是否使用账号 ${account} 登录？` }))) return
+  const reply = await authLogin({ account, password, isApp: '1' })
+  if (!reply) return
+  startSession(reply.data.token, reply.data.user)
+  useStore().socket?.initWebSocket()
+}
+
+function connect() {
+  const store = useStore()
+  store.socket = new ChatSocket('user')
+  store.socket.initWebSocket()
+}
+
+interface SocketMessage {
+  type: string
+  data: { noread_count?: number; data?: unknown[]; count?: number }
+}
+
+/** Keeps the unread counters right on every connection of the run. */
+function listenToSocket() {
+  const store = useStore()
+  events.on('WS_OPEN', () => {
+    for (const type of ['tuisong_msg', 'system_kefu_count', 'mer_kefu_count']) store.socket?.send({ type, data: 1 })
+  })
+  events.on<SocketMessage>('WS_MESSAGE', ({ type, data }) => {
+    if (type === 'tuisong_msg') store.msgCount = data.noread_count ?? 0
+    else if (type === 'xuanfu_msg') store.articlePush = data.data ?? []
+    else if (type === 'system_kefu_count') store.platformServiceMsgNum = data.count ?? 0
+    else if (type === 'mer_kefu_count') store.merServiceMsgNum = data.count ?? 0
+  })
+}
+
+/** What the timed popups show. Whether the user wants notices is decided on the device, so it stays. */
+async function readNotices() {
+  const { data } = await getNoticeList({}, true)
+  const { is_tongzhi } = $getStorage<NoticeData>('globalNoticeData') || {}
+  $setStorage('globalNoticeData', is_tongzhi === undefined ? data : { ...data, is_tongzhi })
+}
+
+async function showRedEnvelope() {
+  const { data } = await get_hongbaoinfo({}, true)
+  const now = Date.now()
+  const { hongbao_start_time: start, hongbao_end_time: end } = data
+  if (!start || !end || now <= toDate(start).getTime() || now >= toDate(end).getTime()) return
+  $setStorage('isShowRedEnvelope', 1)
+  void open('/pages/red-envelope/index', { money: data.hongbao ?? 0 })
+}

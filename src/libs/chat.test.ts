@@ -1,0 +1,115 @@
+import { startRun } from '@/platform/run'
+import { useTransport, type SocketLink } from '@/platform/network'
+import { openStorage } from '@/platform/storage'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { ChatSocket, type SocketMessage } from './chat'
+
+/** The connections that were asked for, the latest last. */
+let links: ReturnType<typeof makeLink>[]
+
+function makeLink(address: string) {
+  const link = { address, sent: [] as unknown[], closed: undefined as number | undefined }
+  return Object.assign(link, {
+    readyState: 0,
+    onopen: null,
+    onmessage: null,
+    onclose: null,
+    onerror: null,
+    send: (text: string) => void link.sent.push(JSON.parse(text)),
+    close: (code?: number) => {
+      link.closed = code ?? 0
+    },
+  } as SocketLink)
+}
+
+const latest = () => links.at(-1)!
+const report = (event: 'open' | 'close' | 'error' | 'message', link = latest(), data?: unknown) =>
+  (link[`on${event}`] as ((event: unknown) => void) | null)?.({ data: JSON.stringify(data) })
+
+beforeEach(async () => {
+  vi.useFakeTimers()
+  startRun()
+  links = []
+  await openStorage({ getItem: () => '"abc"', setItem() {}, removeItem() {}, clear() {} })
+  useTransport({
+    socket(address) {
+      links.push(makeLink(address))
+      return latest()
+    },
+  })
+})
+afterEach(() => vi.useRealTimers())
+
+function connected() {
+  const client = new ChatSocket('user')
+  client.initWebSocket()
+  report('open')
+  return client
+}
+
+test('one connection carries messages and a ping every 30 seconds', async () => {
+  const client = new ChatSocket('user')
+  const heard: SocketMessage[] = []
+  client.onMessage((message) => heard.push(message))
+  client.initWebSocket()
+  client.initWebSocket()
+  expect(links).toHaveLength(1)
+  expect(latest().address).toBe(`${window.location.origin.replace('http', 'ws')}/?type=user&token=abc`)
+
+  report('open')
+  client.send({ type: 'tuisong_msg', data: 1 })
+  report('message', latest(), { type: 'tuisong_msg', data: { noread_count: 3 } })
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(latest().sent).toEqual([{ type: 'tuisong_msg', data: 1 }, { type: 'ping' }, { type: 'ping' }])
+  expect(heard).toEqual([{ type: 'tuisong_msg', data: { noread_count: 3 } }])
+})
+
+test('a lost connection is tried again ten times, until an explicit call opens it', async () => {
+  const client = connected()
+  for (let attempt = 0; attempt <= 10; attempt++) {
+    // Both events tell of the same loss.
+    report('error')
+    report('close')
+    await vi.advanceTimersByTimeAsync(5000)
+  }
+  expect(links).toHaveLength(11)
+  await vi.advanceTimersByTimeAsync(600_000)
+  expect(links).toHaveLength(11)
+
+  client.initWebSocket()
+  report('open')
+  expect(client.reconnectAttempts).toBe(0)
+})
+
+test('a connection that does not open within a minute counts as failed', async () => {
+  const client = new ChatSocket('user')
+  client.initWebSocket()
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(client.connectStatus).toBe('closed')
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(links).toHaveLength(2)
+})
+
+test('after closing by hand nothing but an explicit call connects again', async () => {
+  const client = connected()
+  const former = latest()
+  report('close')
+  client.close()
+  client.send({ type: 'chat' })
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(links).toHaveLength(1)
+
+  client.initWebSocket()
+  report('open')
+  report('close', former)
+  expect(client.connectStatus).toBe('open')
+})
+
+test('a late listener hears the last 50 error texts', () => {
+  const client = connected()
+  for (let count = 1; count <= 60; count++) report('message', latest(), { type: 'err_tip', data: count })
+  report('message', latest(), { type: 'chat' })
+  const heard: unknown[] = []
+  client.onMessage(({ data }) => heard.push(data))
+  expect(heard).toEqual(Array.from({ length: 50 }, (_, place) => place + 11))
+})

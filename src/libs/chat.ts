@@ -1,0 +1,179 @@
+import { TIMEOUT, VUE_APP_WS_URL } from '@/config/settings'
+import { events } from '@/platform/bus'
+import { logDebug } from '@/platform/log'
+import { openSocket, type SocketLink } from '@/platform/network'
+import { $getStorage } from '@/utils/storage'
+import { markRaw } from 'vue'
+
+export interface SocketMessage {
+  type: string
+  data?: unknown
+  [field: string]: unknown
+}
+
+type Timer = ReturnType<typeof setTimeout>
+
+/**
+ * The signed-in user's connection to the server. Listeners hang on the app's events, so they outlive the client.
+ * The address holds the token: it must not be logged.
+ */
+export class ChatSocket {
+  readonly url: string
+  readonly MAX_BUFFER = 50
+  readonly HEARTBEAT_INTERVAL = 30_000
+  socketTask: SocketLink | null = null
+  isConnected = false
+  connectStatus: 'closed' | 'connecting' | 'open' = 'closed'
+  /** Attempts since the connection was last open. */
+  reconnectAttempts = 0
+  reconnectTimer: Timer | null = null
+  heartbeatTimer: Timer | null = null
+  /** After a `close` only an explicit `initWebSocket` connects again. */
+  manualClose = false
+  /** The last error texts, for whoever subscribes late. */
+  messageBuffer: SocketMessage[] = []
+
+  constructor(
+    type: string,
+    readonly maxReconnectAttempts = 10,
+    readonly reconnectInterval = 5000,
+  ) {
+    this.url = `${VUE_APP_WS_URL}?type=${type}&token=${$getStorage('token')}`
+    markRaw(this)
+  }
+
+  initWebSocket() {
+    if (this.connectStatus === 'connecting' || this.isConnected) return
+    this.manualClose = false
+    this.socketTask?.close(4000, 'reconnect')
+    this.connectStatus = 'connecting'
+    let link: SocketLink
+    try {
+      link = openSocket(this.url)
+    } catch {
+      this.socketTask = null
+      this.resetAndReconnect()
+      return
+    }
+    this.socketTask = link
+
+    // A connection that was let go may still report; that says nothing about the present one.
+    const isPresent = () => this.socketTask === link
+    const lost = () => {
+      clearTimeout(opening)
+      if (!isPresent()) return
+      this.stopHeartbeat()
+      this.resetAndReconnect()
+    }
+    const opening = setTimeout(() => {
+      link.close()
+      lost()
+    }, TIMEOUT.connectSocket)
+
+    link.onopen = () => {
+      clearTimeout(opening)
+      if (!isPresent()) return
+      this.isConnected = true
+      this.connectStatus = 'open'
+      this.reconnectAttempts = 0
+      this.startHeartbeat()
+      events.emit('WS_OPEN')
+    }
+    link.onmessage = ({ data }) => {
+      if (isPresent()) this.handleMessage(data)
+    }
+    link.onclose = lost
+    link.onerror = lost
+  }
+
+  resetAndReconnect() {
+    this.isConnected = false
+    this.connectStatus = 'closed'
+    this.attemptReconnect()
+  }
+
+  attemptReconnect() {
+    if (this.manualClose) return
+    if (this.reconnectAttempts >= this.maxReconnectAttempts) {
+      console.warn('达到最大重连次数，停止重连')
+      return
+    }
+    if (this.reconnectTimer) return
+    this.reconnectAttempts += 1
+    console.info(`尝试重连第 ${this.reconnectAttempts} 次...`)
+    this.reconnectTimer = setTimeout(() => {
+      this.reconnectTimer = null
+      this.initWebSocket()
+    }, this.reconnectInterval)
+  }
+
+  handleMessage(text: string) {
+    let message: SocketMessage
+    try {
+      message = JSON.parse(text)
+    } catch (error) {
+      logDebug('消息解析错误：', error, text)
+      return
+    }
+    if (message.type === 'err_tip') this.messageBuffer = [...this.messageBuffer, message].slice(-this.MAX_BUFFER)
+    events.emit('WS_MESSAGE', message)
+  }
+
+  onOpen(listener: () => void) {
+    events.on('WS_OPEN', listener)
+  }
+
+  offOpen(listener: () => void) {
+    events.off('WS_OPEN', listener)
+  }
+
+  /** Tells the listener the buffered error texts at once, and every message from now on. */
+  onMessage(listener: (message: SocketMessage) => void) {
+    this.messageBuffer.forEach((message) => listener(message))
+    events.on('WS_MESSAGE', listener)
+  }
+
+  offMessage(listener: (message: SocketMessage) => void) {
+    events.off('WS_MESSAGE', listener)
+  }
+
+  /** Drops the message when there is no connection. */
+  send(message: SocketMessage) {
+    if (!this.isConnected) {
+      console.warn('WebSocket未连接，准备重连')
+      this.attemptReconnect()
+      return
+    }
+    try {
+      this.socketTask!.send(JSON.stringify(message))
+    } catch {
+      console.warn('发送失败，尝试重连')
+      this.attemptReconnect()
+    }
+  }
+
+  startHeartbeat() {
+    this.stopHeartbeat()
+    this.heartbeatTimer = setInterval(() => {
+      if (this.isConnected) this.send({ type: 'ping' })
+    }, this.HEARTBEAT_INTERVAL)
+  }
+
+  stopHeartbeat() {
+    if (this.heartbeatTimer) clearInterval(this.heartbeatTimer)
+    this.heartbeatTimer = null
+  }
+
+  close() {
+    this.manualClose = true
+    this.stopHeartbeat()
+    if (this.reconnectTimer) clearTimeout(this.reconnectTimer)
+    this.reconnectTimer = null
+    if (!this.socketTask) return
+    const link = this.socketTask
+    this.socketTask = null
+    this.isConnected = false
+    this.connectStatus = 'closed'
+    link.close(1000, 'manual close')
+  }
+}

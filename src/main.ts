@@ -1,0 +1,22 @@
+import { readLaunchQuery } from './platform/launch'
+import { addressedPath, followAddress } from './platform/pages/address'
+import { openStorage } from './platform/storage'
+import { fetchAhead, startApp } from './start'
+
+async function main() {
+  await openStorage()
+  const sample = import.meta.env.VITE_SAMPLE === 'on' ? await import('../sample') : undefined
+  sample?.installPhone()
+  const query = readLaunchQuery()
+  const { shown } = startApp({
+    root: document.querySelector<HTMLElement>('#app')!,
+    path: addressedPath(),
+    query,
+    ownPages: sample?.ownPages,
+  })
+  await shown
+  followAddress()
+  await fetchAhead()
+}
+
+void main()

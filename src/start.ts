@@ -1,0 +1,99 @@
+import { createPinia } from 'pinia'
+import { createApp, type Component } from 'vue'
+import App from './App.vue'
+import { ENTRY_PAGE } from './config/app'
+import { pages } from './config/pages'
+import { launch } from './launch'
+import { installMembersPopup } from './libs/membersPopup'
+import { appVisible, relaunch, setUpPages } from './platform/pages/stack'
+import { openLink } from './platform/pages/links'
+import { ignoreRejections, lockPortrait, onVisibility } from './platform/device'
+import { showToast } from './platform/messages'
+import { endSession } from './store/session'
+import { Failure, onSessionExpired } from './utils/request'
+import { $getStorage } from './utils/storage'
+import UnderConstruction from './UnderConstruction.vue'
+import './styles/base.css'
+
+type PageModule = { default: Component }
+
+/** Page files begin with a small letter; what begins with a capital belongs to a page. */
+const files = import.meta.glob<PageModule>('./{pages,pageMine,pagePro,pagepublic,pageAdmin}/**/[a-z]*.vue')
+const fetched = new Map<string, Component>()
+
+async function fetchPage(route: string) {
+  const { default: page } = await files[`./${route}.vue`]!()
+  fetched.set(route, page)
+  return page
+}
+
+function pageCode(route: string) {
+  if (!files[`./${route}.vue`]) return UnderConstruction
+  return fetched.get(route) ?? fetchPage(route)
+}
+
+/** Fetches all other pages while the user looks at the first one, so that a tap opens a page at once. */
+export async function fetchAhead() {
+  for (const { path } of pages) {
+    const route = path.slice(1)
+    if (files[`./${route}.vue`] && !fetched.has(route)) await fetchPage(route).catch(() => {})
+  }
+}
+
+export interface Start {
+  root: HTMLElement
+  /** An in-app path to open over the home tab. */
+  path?: string
+  query?: { account?: string; pwd?: string }
+  /** Pages by their route that are not the app's, as developers' tools have them. */
+  ownPages?: Record<string, Component>
+}
+
+/** Starts the app. The storage has to be open. */
+export function startApp({ root, path = '', query = {}, ownPages = {} }: Start) {
+  const ownEntries = Object.keys(ownPages).map((route) => ({ ...pages[0]!, path: `/${route}`, meta: {} }))
+  setUpPages(
+    [...pages, ...ownEntries],
+    (route) => ownPages[route] ?? pageCode(route),
+    (title) => void showToast({ title }),
+  )
+  onSessionExpired(endSession)
+  const ends = [
+    // The user has been told of a refused request by then, so pages need not catch it.
+    ignoreRejections((reason) => reason instanceof Failure),
+    onVisibility((visible) => {
+      if (visible) lockPortrait()
+      appVisible(visible)
+    }),
+  ]
+
+  let ready = () => {}
+  const shown = new Promise<void>((resolve) => {
+    ready = resolve
+  })
+  const app = createApp(App, {
+    async onReady() {
+      launch(query)
+      installMembersPopup()
+      lockPortrait()
+      if (path) {
+        await relaunch(ENTRY_PAGE)
+        await openLink(path, { from: 'outside' })
+      } else {
+        await relaunch($getStorage('first_flag') ? ENTRY_PAGE : '/pages/firstStart/index')
+      }
+      ready()
+    },
+  })
+  app.use(createPinia())
+  app.mount(root)
+
+  return {
+    /** Resolves once the first page stands. */
+    shown,
+    stop() {
+      for (const end of ends) end()
+      app.unmount()
+    },
+  }
+}

@@ -1,0 +1,117 @@
+import { defineStore } from 'pinia'
+import { storeZhPush, yhbyq } from '@/api/exhibition'
+import { cartcount } from '@/api/mall'
+import type { GlobalConfig } from '@/api/records/home'
+import type { User } from '@/api/records/user'
+import type { ChatSocket } from '@/libs/chat'
+import { $getStorage, $setStorage } from '@/utils/storage'
+
+export interface Place {
+  name?: string
+  [field: string]: unknown
+}
+
+/** How long the pushed exhibition card stays. */
+const PUSH_CARD_TIME = 3000
+
+/** What several pages share while the app runs. Its SET_ actions are the commits that `$onAction` reports. */
+export const useStore = defineStore('app', {
+  state: () => ({
+    vuex_token: $getStorage('token'),
+    userInfo: ($getStorage<User>('userInfo') || {}) as Partial<User>,
+    /** Goods in the cart. */
+    number: 0 as number | '',
+    storeApplyInfo: {} as Record<string, unknown>,
+    classify: {} as Record<string, unknown>,
+    parameter: [] as unknown[],
+    globalConfig: {} as GlobalConfig,
+    isYk: '0',
+    location: ($getStorage<Place>('locationObj') || {}) as Place,
+    socket: null as ChatSocket | null,
+    msgCount: 0,
+    exhibitionSku: {} as Record<string, unknown>,
+    titbitsUpload: [] as unknown[],
+    menpaioInfo: [] as unknown[],
+    articlePush: [] as unknown[],
+    /** Grows with each tap on the tab bar's middle button. */
+    clickMidButton: 1,
+    XinstallStatus: '' as '' | 'loading' | 'show' | 'success',
+    exhibitorPushStatus: '' as '' | 'loading' | 'end',
+    /** The invitations that the user received, then the exhibition stores to push. */
+    exhibitorPushArr: [] as unknown[],
+    webSocketconnectStatus: false,
+    platformServiceMsgNum: 0,
+    merServiceMsgNum: 0,
+  }),
+  actions: {
+    SET_TOKEN(token: string) {
+      this.vuex_token = token
+      $setStorage('token', token)
+    },
+    SET_USER_INFO(user: Partial<User>) {
+      this.userInfo = user
+      $setStorage('userInfo', user)
+    },
+    SET_CART_NUNBER(count: number | '') {
+      this.number = count
+    },
+    SET_STOREAPPLY_INFP(info: Record<string, unknown>) {
+      this.storeApplyInfo = info
+    },
+    SET_EXHIBITTION_SKU(sku: Record<string, unknown>) {
+      this.exhibitionSku = sku
+    },
+    SET_TITBITS_UPLOAD(videos: unknown[]) {
+      this.titbitsUpload = videos
+    },
+    SET_CLASSIFY(classify: Record<string, unknown>) {
+      this.classify = classify
+    },
+    SET_PARAMETER(parameter: unknown[]) {
+      this.parameter = parameter
+    },
+    SET_CONFIG(config: GlobalConfig) {
+      this.globalConfig = config
+    },
+    SET_YK(flag: string) {
+      this.isYk = flag
+    },
+    SET_LOCATION(place: Place) {
+      this.location = place
+    },
+    SET_MENPAIOINFO(tickets: unknown[]) {
+      this.menpaioInfo = tickets
+    },
+    SET_ARTICLEPUSH(articles: unknown[]) {
+      this.articlePush = articles
+    },
+    SET_CLICKMIDBUTTON(count: number) {
+      this.clickMidButton = count
+    },
+    SET_INITXINSTALL(status: 'loading' | 'show' | 'success') {
+      this.XinstallStatus = status
+    },
+    SET_EXHIBITORPUSH(status: 'loading' | 'end') {
+      this.exhibitorPushStatus = status
+    },
+    SET_WEBSOCKETCONNECTSTATUS(status: boolean) {
+      this.webSocketconnectStatus = status
+    },
+
+    /** Reads how many goods the cart holds. */
+    async cartnumber() {
+      if (!$getStorage('token')) return
+      const reply = await cartcount()
+      this.SET_CART_NUNBER(reply.data[0]?.count ?? 0)
+    },
+
+    /** Fetches what the exhibition card shows, once a run. */
+    async exhibitorPush() {
+      if (this.exhibitorPushStatus) return
+      this.SET_EXHIBITORPUSH('loading')
+      const [invitations, stores] = await Promise.all([yhbyq({}, true), storeZhPush({}, true)])
+      this.exhibitorPushArr = [invitations, stores]
+      setTimeout(() => this.SET_EXHIBITORPUSH('end'), PUSH_CARD_TIME)
+    },
+  },
+})

@@ -1,0 +1,72 @@
+import { BASE_URL, TOKEN_HEADER } from '@/config/settings'
+import { chooseImage, type PickedFile } from '@/platform/media'
+import { hideLoading, showLoading } from '@/platform/messages'
+import { uploadForm } from '@/platform/network'
+import { isAccessRefused } from '@/platform/vendors'
+import { $checkPermision } from './checkPermission'
+import { $showToast } from './common'
+import type { Reply } from './request'
+import { $getStorage } from './storage'
+
+type ImageOptions = NonNullable<Parameters<typeof chooseImage>[0]> & {
+  /** The path behind "/api/". */
+  url?: string
+  /** The form's field that holds the file. */
+  name?: string
+}
+
+const FAILED = '上传图片失败'
+
+const askForCamera = () => $checkPermision('camera', '相机或读取相册')
+
+async function send(picture: PickedFile, url: string, name: string) {
+  const form = new FormData()
+  form.append('filename', name)
+  form.append(name, picture.file)
+  showLoading('图片上传中', false)
+  try {
+    return await uploadForm({
+      address: `${BASE_URL}/api/${url}/${name}`,
+      form,
+      header: { [TOKEN_HEADER]: `Bearer ${$getStorage('token')}` },
+    })
+  } finally {
+    hideLoading()
+  }
+}
+
+/** Lets the user pick a picture and sends it to the server, not to the object storage. */
+export async function uploadImageOne(
+  options: ImageOptions | string,
+  onSuccess: (reply: Reply) => void,
+  onFailure?: (reply: Reply) => void,
+) {
+  const { url = '', name = 'field', ...choice } = typeof options === 'string' ? { url: options } : options
+  await askForCamera()
+  let picture: PickedFile | undefined
+  try {
+    ;[picture] = await chooseImage({ count: 1, sizeType: ['compressed'], ...choice })
+  } catch (error) {
+    if (isAccessRefused(error)) await askForCamera()
+  }
+  if (!picture) return
+
+  let reply: Reply
+  try {
+    const { statusCode, data } = await send(picture, url, name)
+    if (statusCode === 403) {
+      void $showToast({ title: data })
+      return
+    }
+    reply = JSON.parse(data || '{}')
+  } catch {
+    void $showToast({ title: FAILED })
+    return
+  }
+  if (reply.status === 200) {
+    onSuccess(reply)
+    return
+  }
+  onFailure?.(reply)
+  void $showToast({ title: reply.message || FAILED })
+}

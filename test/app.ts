@@ -1,0 +1,89 @@
+import { installPhone, ownPages } from '../sample'
+import { createServer } from '../sample/server'
+import { pretendPlatform, type PlatformName } from '@/platform/device'
+import { useTransport, type SocketLink } from '@/platform/network'
+import { openStorage, writeStored } from '@/platform/storage'
+import { startRun } from '@/platform/run'
+import { startApp } from '@/start'
+
+export interface TestStart {
+  /** An in-app path to open over the home tab. */
+  path?: string
+  query?: { account?: string; pwd?: string }
+  platform?: PlatformName
+  /** What the device holds already; a phone that has been used before unless told otherwise. */
+  stored?: Record<string, unknown>
+  /** Signs this user in before the start. */
+  user?: number
+  server?: ReturnType<typeof createServer>
+}
+
+let running: { stop(): void; root: HTMLElement } | undefined
+
+/** Starts the whole app in this tab, with a server, a phone and a storage of its own. */
+export async function openApp(start: TestStart = {}) {
+  const { path, query, platform = 'android', stored = {}, user, server = createServer() } = start
+  closeApp()
+  startRun()
+  pretendPlatform(platform)
+  await openStorage(memoryShelf())
+  const used = { android_consent: true, has_read_privacy: true, first_flag: true, ...stored }
+  for (const [key, value] of Object.entries(used)) if (value !== undefined) writeStored(key, value)
+  if (user !== undefined) {
+    const { token, user: record } = server.control.world.signIn(user)
+    writeStored('token', token)
+    writeStored('userInfo', record)
+  }
+  useTransport({ request: server.fetch, socket: (address) => socketTo(server, address) })
+  const phone = installPhone()
+  const root = document.createElement('div')
+  root.id = 'app'
+  document.body.append(root)
+  const app = startApp({ root, path, query, ownPages })
+  running = { stop: app.stop, root }
+  await app.shown
+  return { server, phone }
+}
+
+export function closeApp() {
+  running?.stop()
+  running?.root.remove()
+  running = undefined
+}
+
+function memoryShelf() {
+  const texts = new Map<string, string>()
+  return {
+    getItem: (key: string) => texts.get(key) ?? null,
+    setItem: (key: string, text: string) => void texts.set(key, text),
+    removeItem: (key: string) => void texts.delete(key),
+    clear: () => texts.clear(),
+  }
+}
+
+function socketTo(server: ReturnType<typeof createServer>, address: string): SocketLink {
+  const link: SocketLink = {
+    readyState: 0,
+    onopen: null,
+    onmessage: null,
+    onclose: null,
+    onerror: null,
+    send: (data) => peer?.receive(String(data)),
+    close: () => peer?.closed(),
+  }
+  let peer: ReturnType<typeof server.openSocket> | undefined
+  queueMicrotask(() => {
+    let closed = false
+    const opened = server.openSocket(address, {
+      send: (data) => link.onmessage?.call(link as WebSocket, new MessageEvent('message', { data })),
+      close: () => {
+        closed = true
+        link.onclose?.call(link as WebSocket, new CloseEvent('close'))
+      },
+    })
+    if (closed) return
+    peer = opened
+    link.onopen?.call(link as WebSocket, new Event('open'))
+  })
+  return link
+}
