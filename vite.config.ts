@@ -33,6 +33,8 @@ export default defineConfig(({ command }) => {
         headless: true,
         screenshotFailures: false,
         provider: playwright({
+          // Pages stand at once, so that a test never meets two of them.
+          contextOptions: { reducedMotion: 'reduce' },
           launchOptions: {
             executablePath: findChromium(),
             args: ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--disable-quic'],

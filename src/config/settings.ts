@@ -23,7 +23,7 @@ export const ONE_CLICK_KEYS = { android: env.VITE_ONE_CLICK_ANDROID ?? '', ios: 
 export const MAP_SOURCE = env.VITE_MAP_SOURCE ?? 'veltora'
 
 export const APP_VERSION = '6.0.0'
-export const IS_DEBUG = import.meta.env.DEV
+export const IS_DEBUG = import.meta.env.MODE === 'development'
 
 /** How long the network may take, in ms. */
 export const TIMEOUT = { request: 10_000, uploadFile: 600_000, downloadFile: 60_000, connectSocket: 60_000 }
