@@ -2,17 +2,14 @@ import { watch } from 'vue'
 import { dismissMessage } from '../messages'
 import { openLink } from './links'
 import { formatPath } from './paths'
-import { back, pageStack, systemBack, topPage } from './stack'
+import { back, pageStack, systemBack, topPage, type OpenPage } from './stack'
 
 /**
  * The address bar shows the page on top behind "#", and the browser's back key is the phone's. The browser's history
  * has one entry for each page on the stack; it follows the stack, never the other way round.
  */
 
-const shownAddress = () => {
-  const page = topPage()
-  return page ? `#${formatPath(page.route, page.query)}` : '#'
-}
+const addressOf = (page: OpenPage | undefined) => (page ? `#${formatPath(page.route, page.query)}` : '#')
 
 /** The in-app path that the address names, or the empty text. */
 export const addressedPath = () => window.location.hash.slice(1)
@@ -23,8 +20,6 @@ export function followAddress() {
   let arrived: (() => void) | undefined
   let busy = false
   let changed = false
-
-  const note = () => window.history.replaceState({ depth }, '', shownAddress())
 
   const goBack = (steps: number) =>
     new Promise<void>((resolve) => {
@@ -38,13 +33,14 @@ export function followAddress() {
     busy = true
     while (changed) {
       changed = false
-      const wanted = Math.max(pageStack().length - 1, 0)
+      const stack = pageStack()
+      const wanted = Math.max(stack.length - 1, 0)
       if (wanted < depth) await goBack(depth - wanted)
+      window.history.replaceState({ depth }, '', addressOf(stack[depth]))
       while (depth < wanted) {
         depth += 1
-        window.history.pushState({ depth }, '', shownAddress())
+        window.history.pushState({ depth }, '', addressOf(stack[depth]))
       }
-      note()
     }
     busy = false
   }
@@ -71,5 +67,5 @@ export function followAddress() {
     void follow()
   })
 
-  watch(shownAddress, follow, { immediate: true })
+  watch(() => addressOf(topPage()), follow, { immediate: true })
 }
