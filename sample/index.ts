@@ -1,6 +1,6 @@
-import Demo from './demo/index.vue'
+import { defineAsyncComponent } from 'vue'
 
 export { installPhone } from './phone'
 
 /** For developers: every shared piece of screen in every state, at the address #/demo/index. */
-export const ownPages = { 'demo/index': Demo }
+export const ownPages = { 'demo/index': defineAsyncComponent(() => import('./demo/index.vue')) }

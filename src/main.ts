@@ -16,7 +16,8 @@ async function main() {
   })
   await shown
   followAddress()
-  await fetchAhead()
+  // While developing, each page is compiled when it is first opened.
+  if (import.meta.env.PROD) await fetchAhead()
 }
 
 void main()
