@@ -1,0 +1,59 @@
+import { drawBanner, drawPopup, drawPoster } from './adverts'
+import { drawArticle } from './articles'
+import { drawAvatar } from './avatar'
+import { drawCategory } from './category'
+import { drawFair } from './halls'
+import { drawLogo } from './logo'
+import { drawCarrier, drawLicence, drawParcel } from './papers'
+import { drawProduct, type ProductKind } from './products'
+import { drawStore } from './stores'
+
+export type { ProductKind }
+
+const drawers = new Map<string, (number: number, query: URLSearchParams) => string>([
+  ['avatar', drawAvatar],
+  ['logo', (number, query) => drawLogo(number, query.get('text') ?? '')],
+  ['store', drawStore],
+  ['licence', drawLicence],
+  ['banner', (number, query) => drawBanner(number, query.get('title'), query.get('sub'))],
+  ['poster', drawPoster],
+  ['popup', drawPopup],
+  ['category', drawCategory],
+  ['fair', drawFair],
+  ['article', drawArticle],
+  ['carrier', drawCarrier],
+])
+
+/**
+ * Draws the picture that an address under /pictures/ names; undefined when there is none.
+ * Numbers count from 1, and past a group's last picture it begins again.
+ */
+export function drawPicture(path: string, query = new URLSearchParams()): string | undefined {
+  if (path === parcelPicture) return drawParcel()
+  const [, group, kind, digits] = path.match(/^\/pictures\/([a-z]+)(?:\/([a-z-]+))?\/([1-9]\d{0,8})\.svg$/) ?? []
+  if (kind) return group === 'product' ? drawProduct(kind, +digits) : undefined
+  return drawers.get(group)?.(+digits, query)
+}
+
+const numbered = (group: string) => (number: number) => `/pictures/${group}/${number}.svg`
+
+const withTexts = (address: string, texts: Record<string, string | undefined>) => {
+  const given = Object.entries(texts).filter((text): text is [string, string] => text[1] !== undefined)
+  return given.length ? `${address}?${new URLSearchParams(given)}` : address
+}
+
+/** Pictures 1 to 5 show one product, 6 to 9 others of its kind; from 10 on all nine return in the next colour. */
+export const productPicture = (kind: ProductKind, number: number) => numbered(`product/${kind}`)(number)
+export const avatarPicture = numbered('avatar')
+export const logoPicture = (number: number, text?: string) => withTexts(numbered('logo')(number), { text })
+export const storePicture = numbered('store')
+export const licencePicture = numbered('licence')
+export const bannerPicture = (number: number, title?: string, sub?: string) =>
+  withTexts(numbered('banner')(number), { title, sub })
+export const posterPicture = numbered('poster')
+export const popupPicture = numbered('popup')
+export const categoryPicture = numbered('category')
+export const fairPicture = numbered('fair')
+export const articlePicture = numbered('article')
+export const parcelPicture = '/pictures/parcel.svg'
+export const carrierPicture = numbered('carrier')
