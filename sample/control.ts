@@ -1,4 +1,5 @@
 import type { Fault } from './faults'
+import { createSellers } from './sellers'
 import type { createSockets } from './sockets'
 import type { World } from './world'
 import { DAY, HOUR } from './world/time'
@@ -12,7 +13,7 @@ export const createControl = (world: World, faults: Fault[], sockets: ReturnType
   fail: (fault: Fault) => void faults.push(fault),
   mend: () => void faults.splice(0),
 
-  /** Ends a user's sessions, or everybody's: their next request is told so. */
+  /** Ends a user's sessions, or everybody's. Their next request that needs a signed-in user is told so. */
   endSession(uid?: number) {
     for (const [token, owner] of world.sessions) {
       if (uid === undefined || owner === uid) world.sessions.delete(token)
@@ -30,6 +31,8 @@ export const createControl = (world: World, faults: Fault[], sockets: ReturnType
   startRedEnvelope(amount = '8.88') {
     world.settings.redEnvelope = { amount, start: world.now() - HOUR, end: world.now() + DAY, claimed: new Set() }
   },
+
+  ...createSellers(world),
 
   /** Sends a socket message to a user's devices, or to everybody's. */
   push: sockets.push,

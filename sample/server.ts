@@ -5,6 +5,9 @@ import { refuse } from './reply'
 import { recognise, type Visit } from './session'
 import { createSockets } from './sockets'
 import { createWorld, type World } from './world'
+import { passDeadlines } from './world/deadlines'
+import { liveThrough } from './world/history'
+import { Refusal } from './world/refusal'
 
 /** Sets up the answers to one group of requests. */
 export type Routes = (app: Hono<Visit>, world: World) => void
@@ -17,11 +20,16 @@ const routes = Object.values(import.meta.glob<{ default: Routes }>('./routes/*.t
  */
 export function createServer({ now = () => Date.now() } = {}) {
   const world = createWorld(now)
+  liveThrough(world)
   const app = new Hono<Visit>()
   const { faults, middleware } = createFaults()
   const sockets = createSockets(world)
   const control = createControl(world, faults, sockets)
 
+  app.use((_context, next) => {
+    passDeadlines(world)
+    return next()
+  })
   app.use('/api/*', middleware, recognise(world))
   for (const { default: add } of routes) add(app, world)
 
@@ -29,6 +37,15 @@ export function createServer({ now = () => Date.now() } = {}) {
     const text = `还没有示例数据：${context.req.method} ${context.req.path}`
     console.warn(text)
     return refuse(context, text, 404)
+  })
+
+  app.onError((error, context) => {
+    if (error instanceof Refusal) {
+      // Only the app reads the status in the reply; a payment provider goes by that of HTTP.
+      return context.req.path.startsWith('/api/') ? refuse(context, error.message) : context.text(error.message, 400)
+    }
+    console.error(error)
+    return context.text('', 500)
   })
 
   app.post('/sample/control/:name', async (context) => {

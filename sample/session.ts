@@ -5,23 +5,25 @@ import type { Person } from './world/people'
 
 /** What the answers know about who asks. */
 export interface Visit {
-  Variables: { person?: Person }
+  Variables: {
+    person?: Person
+    /** The request carries the token of a session that has ended. */
+    expired: boolean
+  }
 }
 
-/** Finds out who asks. A token that the server doesn't know is one of a session that has ended. */
 export const recognise = (world: World) =>
   createMiddleware<Visit>(async (context, next) => {
     const token = (context.req.header('X-Token') ?? '').replace(/^Bearer /, '')
-    if (token) {
-      const uid = world.sessions.get(token)
-      if (uid === undefined) return refuse(context, '登录过期,请重新登录', 40000)
-      context.set('person', world.people.get(uid))
-    }
+    const uid = world.sessions.get(token)
+    if (uid !== undefined) context.set('person', world.people.get(uid))
+    context.set('expired', token !== '' && uid === undefined)
     await next()
   })
 
 /** Stands before the answers that only a signed-in user gets. */
-export const signedIn = createMiddleware<{ Variables: { person: Person } }>(async (context, next) => {
+export const signedIn = createMiddleware<{ Variables: { person: Person; expired: boolean } }>(async (context, next) => {
+  if (context.var.expired) return refuse(context, '登录过期,请重新登录', 40000)
   if (!context.var.person) return refuse(context, '请您登录后进行操作')
   await next()
 })

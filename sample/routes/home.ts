@@ -13,9 +13,11 @@ import { signedIn } from '../session'
 import { ads, SPLASH } from '../world/ads'
 import { allCategories } from '../world/categories'
 import { actions, fairNotices, invitations, menu, posts, purchases } from '../world/content'
+import { toCents } from '../world/money'
 import { masked } from '../world/people'
 import { rankedProduct } from '../world/rows'
 import { HOUR, timeText } from '../world/time'
+import { moveMoney } from '../world/wallet'
 
 const FIRST_OTHER = 4
 const QUOTED = 6
@@ -26,7 +28,7 @@ export default ((app, world) => {
   app.get('/api/article/is_show_config', (context) => {
     const config: GlobalConfig = {
       value: settings.hidesSelling ? '142' : '141',
-      is_show_hehuo: '1',
+      is_show_hehuo: settings.seeksPartners ? '1' : '0',
       is_show_zz: '1',
       is_show_zh: '1',
       youshang_image: '/static/vip.svg',
@@ -90,7 +92,7 @@ export default ((app, world) => {
     if (!redEnvelope || world.now() > redEnvelope.end) return refuse(context, '红包活动已结束')
     if (redEnvelope.claimed.has(user.uid)) return refuse(context, '您已经领取过红包了')
     redEnvelope.claimed.add(user.uid)
-    user.now_money = (Number(user.now_money) + Number(redEnvelope.amount)).toFixed(2)
+    moveMoney(world, context.var.person, toCents(redEnvelope.amount), 0, '领取红包')
     return ok(context, { hongbao: redEnvelope.amount })
   })
 

@@ -1,11 +1,10 @@
-import type { OrderCounts } from '../../src/api/records/user'
 import { ok, refuse } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
 import { recordOf } from '../world/people'
 
 export default ((app, world) => {
-  app.get('/api/user', signedIn, (context) => ok(context, recordOf(context.var.person)))
+  app.get('/api/user', signedIn, (context) => ok(context, recordOf(context.var.person, world.now())))
 
   app.get('/api/user/savehobby', signedIn, (context) => {
     context.var.person.user.cate_ids = context.req.query('cate_ids') ?? ''
@@ -25,12 +24,12 @@ export default ((app, world) => {
   /** Nobody's link has brought this device here. */
   app.get('/api/article/get_user_uid', (context) => ok(context, { uid: '' }))
 
+  /** The first one stays, and nobody brings themselves. */
   app.post('/api/user/spread', signedIn, async (context) => {
     const { person } = context.var
     const uid = Number((await context.req.json<{ spread_spid: unknown }>()).spread_spid)
-    if (!world.people.has(uid) || uid === person.user.uid) return refuse(context, '推荐人不存在')
-    person.spread_uid ||= uid
-    return ok(context, [], '绑定成功')
+    if (world.people.has(uid) && uid !== person.user.uid) person.spread_uid ||= uid
+    return ok(context)
   })
 
   app.get('/api/user/v2/login_meradmin', signedIn, (context) => {
@@ -38,21 +37,6 @@ export default ((app, world) => {
     if (!world.backOffice.has(key)) return refuse(context, '二维码已失效，请刷新后重试')
     world.backOffice.set(key, context.var.person.user.uid)
     return ok(context, [], '登录成功')
-  })
-
-  app.get('/api/user/cart/count', signedIn, (context) => ok(context, [{ count: context.var.person.cart.length }]))
-
-  app.get('/api/order/number', signedIn, (context) => {
-    const { orders } = context.var.person
-    const paid = (wanted: number) => orders.filter(({ status, paid }) => paid && status === wanted).length
-    const counts: OrderCounts = {
-      noPay: orders.filter(({ paid }) => !paid).length,
-      noPostage: paid(0),
-      noDeliver: paid(1),
-      noComment: paid(2),
-      shouhou: orders.filter(({ is_refund }) => is_refund).length,
-    }
-    return ok(context, counts)
   })
 
   app.get('/api/common/bind_yinsi', signedIn, (context) => ok(context, { return_number: '170 8823 5106' }))

@@ -49,7 +49,7 @@ const POSTERS: Record<number, Poster[]> = {
       background_color: '#1a4cc0',
     },
     {
-      url: bannerPicture(9, '三人成团', '斜臂机械手 工厂价带走'),
+      url: bannerPicture(7, '三人成团', '斜臂机械手 工厂价带走'),
       link: product(22702, 4),
       background_color: '#ff8a3c',
     },
@@ -67,8 +67,8 @@ const POSTERS: Record<number, Poster[]> = {
     { url: bannerPicture(8, '一键开店', '让买家主动来找你'), link: '/pageMine/storeVIPInfo/index' },
   ],
   31: [
-    { url: bannerPicture(14, '今日秒杀', '维修工具箱 限时直降'), link: product(20804, 1) },
-    { url: bannerPicture(8, '企业会员权益', '专享价 展会补贴 线索推送'), link: '/pageMine/storeVIPInfo/index' },
+    { url: bannerPicture(8, '今日秒杀', '配件收纳箱 限时直降'), link: product(20804, 1) },
+    { url: bannerPicture(18, '企业会员权益', '专享价 展会补贴 线索推送'), link: '/pageMine/storeVIPInfo/index' },
     {
       url: bannerPicture(4, '开模先看报价单', '行业参考价 在浏览器打开'),
       link: 'https://example.com/moulds',

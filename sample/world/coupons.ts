@@ -1,6 +1,8 @@
 import type { Coupon } from '../../src/api/records/coupon'
 import type { Product } from '../../src/api/records/product'
 import { liesIn } from './categories'
+import type { Person } from './people'
+import { DAY } from './time'
 
 /** A coupon with what it may be used for; without either list that is all that its giver sells. */
 export interface CouponOffer extends Omit<Coupon, 'issue'> {
@@ -128,3 +130,20 @@ export const couponFits = (coupon: CouponOffer, product: Pick<Product, 'product_
   (!coupon.mer_id || coupon.mer_id === product.mer_id) &&
   (!coupon.products || coupon.products.includes(product.product_id)) &&
   (!coupon.category || liesIn(product.cate_id, coupon.category))
+
+/** A coupon that a user may use, with the time for which it holds. */
+export interface HeldCoupon {
+  coupon_user_id: number
+  offer: CouponOffer
+  start: number
+  end: number
+}
+
+export const heldCoupons = ({ coupons }: Pick<Person, 'coupons'>, now: number) =>
+  coupons
+    .filter(({ usedBy }) => !usedBy)
+    .map(({ coupon_user_id, coupon_id, received }): HeldCoupon => {
+      const offer = couponOffers.find((offer) => offer.coupon_id === coupon_id)!
+      return { coupon_user_id, offer, start: received, end: received + offer.coupon_time * DAY }
+    })
+    .filter(({ end }) => now < end)

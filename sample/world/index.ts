@@ -3,8 +3,14 @@ import type { SignedIn } from '../../src/api/records/user'
 import type { SocketMessage } from '../sockets'
 import { createMerchants } from './companies'
 import { fairNotices } from './content'
+import { createFairs } from './fairs'
 import { createPeople, createPerson, recordOf } from './people'
+import type { PlacedOrder } from './placing'
+import type { KeptPreview } from './previews'
 import { createGroupBuys, createProducts } from './products'
+import type { KeptRefund } from './refunds'
+import type { KeptReview } from './reviews'
+import type { Team } from './teams'
 
 interface RedEnvelopeCampaign {
   amount: string
@@ -20,6 +26,7 @@ export function createWorld(now: () => number) {
   const people = createPeople(now())
   /** Who is signed in: the user's id by the token. */
   const sessions = new Map<string, number>()
+  let lastId = 100_000
 
   return {
     /** The server's clock, in ms. */
@@ -29,9 +36,27 @@ export function createWorld(now: () => number) {
     merchants,
     products: createProducts(merchants, now()),
     groupBuys: createGroupBuys(now()),
+    fairs: createFairs(now()),
+    /** The latest first, as all that users make. */
+    orders: [] as PlacedOrder[],
+    refunds: [] as KeptRefund[],
+    reviews: [] as KeptReview[],
+    teams: [] as Team[],
+    /** Previews of orders by their key. */
+    previews: new Map<string, KeptPreview>(),
+    /** What happens when a provider tells of a payment, by the payment's key. */
+    payments: new Map<string, () => void>(),
+    /** How often users have called each sales contact. */
+    calls: new Map<number, number>(),
+    /** What users want suppliers to quote for. */
+    quoteRequests: [] as unknown[],
+    /** Numbers whatever comes into the world. */
+    nextId: () => ++lastId,
     settings: {
       /** Hides everything about buying, membership and advertising. */
       hidesSelling: false,
+      /** Invites users to become partners in their city, and no longer to open a store. */
+      seeksPartners: true,
       showsSplash: false,
       redEnvelope: undefined as RedEnvelopeCampaign | undefined,
       release: {
@@ -52,7 +77,7 @@ export function createWorld(now: () => number) {
     signIn(uid: number): SignedIn {
       const token = crypto.randomUUID()
       sessions.set(token, uid)
-      return { token, user: recordOf(people.get(uid)!) }
+      return { token, user: recordOf(people.get(uid)!, now()) }
     },
 
     findUser: (phone?: string) => [...people.values()].find(({ user }) => user.phone === phone),

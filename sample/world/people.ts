@@ -1,9 +1,16 @@
+import type { AddressDetail } from '../../src/api/records/address'
+import type { InvoiceTitle } from '../../src/api/records/invoice'
 import type { User } from '../../src/api/records/user'
+import type { Bill } from '../../src/api/records/wallet'
 import { avatarPicture } from '../pictures'
+import { addressRow } from './addresses'
+import type { CartEntry } from './cart'
+import { heldCoupons } from './coupons'
 import { DAY, timeText } from './time'
+import type { KeptBill } from './wallet'
 
 /** A user's record as far as it is kept; the counts in it are worked out when it is sent. */
-type Kept = Omit<User, 'total_coupon' | 'total_collect_product'>
+type Kept = Omit<User, 'total_coupon' | 'total_collect_product' | 'default_address'>
 
 export interface Person {
   user: Kept
@@ -13,9 +20,14 @@ export interface Person {
   visited: number[]
   /** Stores. */
   follows: number[]
-  coupons: { coupon_user_id: number; coupon_id: number; received: number }[]
-  cart: { cart_id: number; product_id: number; product_attr_unique: string; cart_num: number }[]
-  orders: { order_id: number; status: number; paid: number; is_refund: number }[]
+  /** The coupons that the user has received, and the orders that have used them. */
+  coupons: { coupon_user_id: number; coupon_id: number; received: number; usedBy?: number }[]
+  cart: CartEntry[]
+  addresses: AddressDetail[]
+  invoiceTitles: InvoiceTitle[]
+  /** Movements of money and of points, the latest first. */
+  bills: KeptBill[]
+  pointBills: Bill[]
   /** The notices that were read. */
   read: number[]
   /** Unread messages, from the platform's service and from customers of the user's store. */
@@ -61,7 +73,10 @@ export const createPerson = (
   follows: [],
   coupons: [],
   cart: [],
-  orders: [],
+  addresses: [],
+  invoiceTitles: [],
+  bills: [],
+  pointBills: [],
   read: [],
   unread: { platform: 0, customers: 0 },
   spread_uid: 0,
@@ -98,20 +113,6 @@ export function createPeople(now: number) {
       favourites: [20101, 20701, 22701, 21301, 20706, 20801, 21201, 22401, 21701, 22301, 20203, 21601],
       follows: [201, 207, 212],
       visited: [20706, 20101, 21401, 20102, 22101, 20601, 20801, 21901, 20703, 22701, 22302, 21203, 20401],
-      coupons: [{ coupon_user_id: 1, coupon_id: 3, received: now - 2 * DAY }],
-      cart: [
-        { cart_id: 1, product_id: 20701, product_attr_unique: '20701-3', cart_num: 2 },
-        { cart_id: 2, product_id: 20801, product_attr_unique: '20801-5', cart_num: 4 },
-        { cart_id: 3, product_id: 22101, product_attr_unique: '22101-4', cart_num: 30 },
-      ],
-      orders: [
-        { order_id: 1, status: 0, paid: 0, is_refund: 0 },
-        { order_id: 2, status: 0, paid: 1, is_refund: 0 },
-        { order_id: 3, status: 1, paid: 1, is_refund: 0 },
-        { order_id: 4, status: 2, paid: 1, is_refund: 0 },
-        { order_id: 5, status: 2, paid: 1, is_refund: 0 },
-        { order_id: 6, status: 3, paid: 1, is_refund: 1 },
-      ],
       unread: { platform: 2, customers: 0 },
     }),
     createPerson(2, '13800000002', {
@@ -156,8 +157,12 @@ export function createPeople(now: number) {
 export const masked = (phone: string) => `${phone.slice(0, 3)}****${phone.slice(-4)}`
 
 /** The record that the app gets. */
-export const recordOf = ({ user, coupons, favourites }: Person): User => ({
-  ...user,
-  total_coupon: coupons.length,
-  total_collect_product: favourites.length,
-})
+export function recordOf(person: Person, now: number): User {
+  const home = person.addresses.find(({ is_default }) => is_default)
+  return {
+    ...person.user,
+    total_coupon: heldCoupons(person, now).length,
+    total_collect_product: person.favourites.length,
+    default_address: home && addressRow(home),
+  }
+}

@@ -5,7 +5,7 @@ import type { World } from '.'
 import type { CouponOffer } from './coupons'
 import type { Person } from './people'
 
-const pick = <Whole, Field extends keyof Whole>(record: Whole, ...fields: Field[]) =>
+export const pick = <Whole, Field extends keyof Whole>(record: Whole, ...fields: Field[]) =>
   Object.fromEntries(fields.map((field) => [field, record[field]])) as Pick<Whole, Field>
 
 export const productRow = (product: Product): ProductRow => ({

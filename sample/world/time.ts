@@ -1,4 +1,5 @@
-export const HOUR = 3_600_000
+export const MINUTE = 60_000
+export const HOUR = 60 * MINUTE
 export const DAY = 24 * HOUR
 
 const two = (value: number) => String(value).padStart(2, '0')
@@ -17,3 +18,9 @@ export function timeText(time: number) {
 
 /** The beginning of that day, in local time. */
 export const midnight = (time: number) => new Date(time).setHours(0, 0, 0, 0)
+
+/** Reads such a text. */
+export const timeOf = (text: string) => Date.parse(text.replace(' ', 'T'))
+
+/** Deadlines are told in seconds. */
+export const seconds = (time: number) => Math.floor(time / 1000)

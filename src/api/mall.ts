@@ -1,29 +1,53 @@
+import type { Address, AddressDetail } from './records/address'
+import type { Cart, CartPrices } from './records/cart'
 import type { Coupon } from './records/coupon'
-import type { FavouriteRow, HistoryRow, ProductCategory, ProductRow } from './records/product'
+import type {
+  CreatedOrder,
+  GroupOrder,
+  Order,
+  OrderPreview,
+  ParcelTrack,
+  PayReply,
+  TransferAccount,
+} from './records/order'
+import type {
+  FavouriteRow,
+  GroupDetail,
+  HistoryRow,
+  ProductCategory,
+  ProductDetail,
+  ProductRow,
+  SalesContact,
+  SeckillDetail,
+} from './records/product'
+import type { Carrier, Refund, Refundable } from './records/refund'
 import type { Region } from './records/region'
-import { get, path, post, request, type Id, type Listed, type Params } from '@/utils/request'
+import type { Reviews } from './records/review'
+import { get, path, post, request, type Id, type Listed, type Params, type Reply } from '@/utils/request'
 
 // Cart, order checking and creation
-export const cartlst = () => get('/api/user/cart/lst')
+export const cartlst = () => get<Cart>('/api/user/cart/lst')
 export const cartcount = (isLoading?: boolean) => get<{ count: number }[]>('/api/user/cart/count', undefined, isLoading)
-export const cartcreate = (data?: Params) => post('/api/user/cart/create', data)
+export const cartcreate = (data?: Params) => post<{ cart_id: number }>('/api/user/cart/create', data)
 export const productOrderNumber = (data: Params, cartId: Id) => post(path`/api/user/cart/change/${cartId}`, data)
 export const cartDelete = (data?: Params) => post('/api/user/cart/delete', data)
-export const cartagain = (data?: Params) => post('/api/user/cart/again', data)
-export const productOrderDiscount = (data?: Params) => post('/api/v2/order/check_before', data)
-export const ordercheck = (data?: Params) => post('/api/v2/order/check', data)
+export const cartagain = (data?: Params) => post<{ cart_id: number[] }>('/api/user/cart/again', data)
+export const productOrderDiscount = (data?: Params) => post<CartPrices>('/api/v2/order/check_before', data)
+export const ordercheck = (data?: Params) => post<OrderPreview>('/api/v2/order/check', data)
 export const orderCouponsList = (data?: Params, isLoading?: boolean) =>
   post('/api/v2/order/getOrderCoupons', data, isLoading)
-export const ordercreate = (data?: Params) => post('/api/v2/order/create', data)
+export const ordercreate = (data?: Params) => post<CreatedOrder>('/api/v2/order/create', data)
 
 // Orders, payment and invoices
-export const orderlist = (data?: Params) => get('/api/order/list', data)
+export const orderlist = (data?: Params) => get<Listed<Order>>('/api/order/list', data)
 export const groupOrderList = (data?: Params) => get('/api/order/group_order_list', data)
-export const orderdetail = (orderId: Id) => get(path`/api/order/detail/${orderId}`)
-export const grouporderdetail = (groupOrderId: Id) => get(path`/api/order/group_order_detail/${groupOrderId}`)
-export const orderpay = (orderId: Id, data?: Params) => post(path`/api/order/pay/${orderId}`, data)
-export const orderPresellpay = (orderId: Id, data?: Params) => post(path`/api/presell/pay/${orderId}`, data)
-export const duigongConfig = (data?: Params, isLoading?: boolean) => get('/api/order/duigong_config', data, isLoading)
+export const orderdetail = (orderId: Id) => get<Order>(path`/api/order/detail/${orderId}`)
+export const grouporderdetail = (groupOrderId: Id) =>
+  get<GroupOrder>(path`/api/order/group_order_detail/${groupOrderId}`)
+export const orderpay = (orderId: Id, data?: Params) => post<PayReply>(path`/api/order/pay/${orderId}`, data)
+export const orderPresellpay = (orderId: Id, data?: Params) => post<PayReply>(path`/api/presell/pay/${orderId}`, data)
+export const duigongConfig = (data?: Params, isLoading?: boolean) =>
+  get<TransferAccount>('/api/order/duigong_config', data, isLoading)
 export const duigongUpload = (orderId: Id, data?: Params, isLoading?: boolean) =>
   post(path`/api/order/duigongUpload/${orderId}`, data, isLoading)
 export const orderDel = (orderId: Id) => post(path`/api/order/del/${orderId}`)
@@ -31,25 +55,28 @@ export const refundDel = (groupOrderId: Id, data?: Params) => post(path`/api/ord
 export const orderTake = (orderId: Id) => post(path`/api/order/take/${orderId}`)
 /** Only reads, so a second look may follow at once. */
 export const express = (orderId: Id, isLoading?: boolean) =>
-  request({ url: path`/api/order/express/${orderId}`, method: 'POST', isLoading, repeatable: true })
+  request({ url: path`/api/order/express/${orderId}`, method: 'POST', isLoading, repeatable: true }) as Promise<
+    Reply<ParcelTrack>
+  >
 export const applyInvoiceApi = (orderId: Id, data?: Params) => post(path`/api/order/receipt/${orderId}`, data)
 export const orderMeetingDetail = (data?: Params, isLoading?: boolean) =>
   get('/api/order/verify_code2', data, isLoading)
 export const replyPiliang = (data?: Params) => post('/api/reply/replyPiliang', data)
 
 // Refunds and return deliveries
-export const getRefundGoods = (data: Params, orderId: Id) => get(path`/api/refund/product/${orderId}`, data)
+export const getRefundGoods = (data: Params, orderId: Id) => get<Refundable>(path`/api/refund/product/${orderId}`, data)
 export const refundApply = (data: Params, orderId: Id) => post(path`/api/refund/apply/${orderId}`, data)
-export const orderRefundList = (data?: Params) => get('/api/refund/list', data)
-export const refundDetail = (refundOrderId: Id) => get(path`/api/refund/detail/${refundOrderId}`, {})
+export const orderRefundList = (data?: Params) => get<Listed<Refund>>('/api/refund/list', data)
+export const refundDetail = (refundOrderId: Id) => get<Refund>(path`/api/refund/detail/${refundOrderId}`, {})
 export const refundCancel = (refundOrderId: Id) => post(path`/api/refund/cancel/${refundOrderId}`, {})
-export const expressList = () => get('/api/common/express')
+export const expressList = () => get<Carrier[]>('/api/common/express')
 export const submitExpress = (data: Params, refundOrderId: Id) =>
   post(path`/api/refund/back_goods/${refundOrderId}`, data)
 
 // Products, specifications and evaluations
 export const spulst = (data?: Params) => get<Listed<ProductRow>>('/api/product/spu/lst', data)
-export const detailinfo = (data?: Params, isLoading?: boolean) => get('/api/store/product/detailinfo', data, isLoading)
+export const detailinfo = (data?: Params, isLoading?: boolean) =>
+  get<ProductDetail>('/api/store/product/detailinfo', data, isLoading)
 export const goodsInfo2 = (data?: Params, isLoading?: boolean) => get('/api/store/product/detailinfo2', data, isLoading)
 export const zhSkuList = (data?: Params, isLoading?: boolean) => get('/api/store/product/zh_sku_list', data, isLoading)
 export const skuInfo = (data?: Params, isLoading?: boolean) => get('/api/store/product/zh_one_sku', data, isLoading)
@@ -58,7 +85,7 @@ export const goodsSku = (productId: Id, isLoading?: boolean) =>
 export const productPlanSku = (productId: Id, isLoading?: boolean) =>
   get(path`/api/store/product/detail2/${productId}`, undefined, isLoading)
 export const getEvaluateList = (data: Params, productId: Id) =>
-  get(path`/api/store/product/reply/lst/${productId}`, data)
+  get<Reviews>(path`/api/store/product/reply/lst/${productId}`, data)
 export const addVisit = (data?: Params, isLoading?: boolean) => post('/api/common/visit', data, isLoading)
 
 // Coupons
@@ -83,16 +110,18 @@ export const getCityV2 = (parentId: Id) => get<Region[]>(path`/api/v2/system/cit
 
 // Addresses
 export const addresscreate = (data?: Params) => post('/api/user/address/create', data)
-export const addressDetail = (addressId: Id) => get(path`/api/user/address/detail/${addressId}`)
-export const addresslst = (data?: Params, isLoading?: boolean) => get('/api/user/address/lst', data, isLoading)
+export const addressDetail = (addressId: Id) => get<AddressDetail>(path`/api/user/address/detail/${addressId}`)
+export const addresslst = (data?: Params, isLoading?: boolean) =>
+  get<{ list: Address[] }>('/api/user/address/lst', data, isLoading)
 export const addressDelete = (addressId: Id) => post(path`/api/user/address/delete/${addressId}`)
 
 // Group buys and flash sales
 export const groupList = (data?: Params) => get('/api/store/product/group/lst', data)
-export const groupDetail = (productGroupId: Id) => get(path`/api/store/product/group/detail/${productGroupId}`)
+export const groupDetail = (productGroupId: Id) =>
+  get<GroupDetail>(path`/api/store/product/group/detail/${productGroupId}`)
 export const groupInfo = (groupBuyingId: Id) => get(path`/api/store/product/group/get/${groupBuyingId}`)
 export const groupCancel = (data?: Params) => post('/api/store/product/group/cancel', data)
-export const seckillDetail = (productId: Id) => get(path`/api/store/product/seckill/detail/${productId}`)
+export const seckillDetail = (productId: Id) => get<SeckillDetail>(path`/api/store/product/seckill/detail/${productId}`)
 
 // Favourites and browsing history
 export const collectGoodsList = (data?: Params, isLoading?: boolean) =>
@@ -111,7 +140,9 @@ export const ZhanpinGoodsList = (exhibitionId: Id, data?: Params, isLoading?: bo
   get(path`/api/store/product/zhanpin_list/${exhibitionId}`, data, isLoading)
 export const createZhanpinGoods = (data?: Params, isLoading?: boolean) =>
   post('/api/store/product/create_zhanpin', data, isLoading)
-export const lianxiSales = (data?: Params, isLoading?: boolean) => get('/api/user/lianxi_sales', data, isLoading)
+/** Contacts for type 1; for the others `SalesStore` or `SimilarProduct`. */
+export const lianxiSales = <Row = SalesContact>(data?: Params, isLoading?: boolean) =>
+  get<Listed<Row>>('/api/user/lianxi_sales', data, isLoading)
 /** A GET that counts a call to a sales contact. */
 export const lianxiSalesPhone = (serviceId: Id, isLoading?: boolean) =>
   get(path`/api/user/add_phone/${serviceId}`, undefined, isLoading)

@@ -1,7 +1,9 @@
 import type { Article } from './records/content'
 import type { GlobalConfig } from './records/home'
+import type { InvoiceTitle } from './records/invoice'
 import type { User } from './records/user'
-import { get, path, post, request, type Id, type Params, type Reply } from '@/utils/request'
+import type { Bill, PreparedPayment, TopUp, TopUpQuota, Wallet } from './records/wallet'
+import { get, path, post, request, type Id, type Listed, type Params, type Reply } from '@/utils/request'
 
 // User record, account and settings
 export const user = (isLoading?: boolean) => get<User>('/api/user', undefined, isLoading)
@@ -26,13 +28,14 @@ export const readMsg = (data?: Params, isLoading?: boolean) => get('/api/qiugou/
 
 // Invoices
 export const receiptcreate = (data?: Params) => post('/api/user/receipt/create', data)
-export const receiptlst = (data?: Params, isLoading?: boolean) => get('/api/user/receipt/lst', data, isLoading)
+export const receiptlst = (data?: Params, isLoading?: boolean) =>
+  get<InvoiceTitle[]>('/api/user/receipt/lst', data, isLoading)
 export const receiptOrderList = (data?: Params) => get('/api/user/receipt/order', data)
 export const receiptOrderDetail = (invoiceId: Id) => get(path`/api/user/receipt/order/${invoiceId}`)
 /** A GET that changes or withdraws an invoice application. */
 export const updateReceipt = (invoiceId: Id, data?: Params) =>
   get(path`/api/user/receipt/update_receipt/${invoiceId}`, data)
-export const receiptDetail = (receiptId: Id) => get(path`/api/user/receipt/detail/${receiptId}`)
+export const receiptDetail = (receiptId: Id) => get<InvoiceTitle>(path`/api/user/receipt/detail/${receiptId}`)
 export const receiptUpdate = (data: Params, receiptId: Id) => post(path`/api/user/receipt/update/${receiptId}`, data)
 export const receiptDelete = (receiptId: Id) => post(path`/api/user/receipt/delete/${receiptId}`)
 
@@ -56,7 +59,7 @@ export const speProduct = (articleId: Id, isLoading?: boolean) =>
 // Points
 export const integralPayList = (data?: Params, isLoading?: boolean) => get('/api/svip/pay_point_lst', data, isLoading)
 export const integralPay = (data?: Params) => post('/api/svip/pay_point', data)
-export const integralRecordList = (data?: Params) => get('/api/user/integral/lst', data)
+export const integralRecordList = (data?: Params) => get<Listed<Bill>>('/api/user/integral/lst', data)
 export const integralGoodsList = (data?: Params) => get('/api/svip/product_list', data)
 export const integralGoodsRanking = (data?: Params) => get('/api/svip/point_product_rank', data)
 export const integralPayGoodsRankEstimate = (data: Params, productId: Id) =>
@@ -81,14 +84,17 @@ export const vipIosPay = (data?: Params, isLoading?: boolean) => post('/api/svip
 export const vipRecordList = (data?: Params, isLoading?: boolean) => get('/api/user/svip_order/lst', data, isLoading)
 
 // Wallet
-export const moneyInfo = (isLoading?: boolean) => get('/api/user/spread_info', undefined, isLoading)
-export const moneyPayList = (isLoading?: boolean) => get('/api/common/recharge_quota', undefined, isLoading)
-export const moneyPay = (data?: Params, isLoading?: boolean) => post('/api/user/recharge', data, isLoading)
+export const moneyInfo = (isLoading?: boolean) => get<Wallet>('/api/user/spread_info', undefined, isLoading)
+export const moneyPayList = (isLoading?: boolean) =>
+  get<{ recharge_quota: TopUpQuota[] }>('/api/common/recharge_quota', undefined, isLoading)
+export const moneyPay = (data?: Params, isLoading?: boolean) =>
+  post<PreparedPayment>('/api/user/recharge', data, isLoading)
 /** The same request as vipIosPay, for a top-up. */
 export const moneyIosPay = (data?: Params, isLoading?: boolean) => post('/api/svip/verify_receipt', data, isLoading)
 export const moneyOrderDetail = (orderId: Id, isLoading?: boolean) =>
-  get(path`/api/order/status/${orderId}`, undefined, isLoading)
-export const moneyUserBill = (data?: Params, isLoading?: boolean) => get('/api/user/bill', data, isLoading)
+  get<TopUp>(path`/api/order/status/${orderId}`, undefined, isLoading)
+export const moneyUserBill = (data?: Params, isLoading?: boolean) =>
+  get<Listed<Bill>>('/api/user/bill', data, isLoading)
 
 // Commission, partners and withdrawals
 export const brokerageList = (data?: Params, isLoading?: boolean) => get('/api/user/brokerage_list', data, isLoading)

@@ -1,3 +1,6 @@
+import type { Merchant } from './company'
+import type { Review } from './review'
+
 /** A category of the mall. The tree has three levels. */
 export interface ProductCategory {
   store_category_id: number
@@ -38,6 +41,7 @@ export interface Sku {
 }
 
 export interface Guarantee {
+  guarantee_id: number
   guarantee_name: string
   guarantee_info: string
   image: string
@@ -142,6 +146,77 @@ export interface Product {
   max_extension: string
   extension_self: number
 }
+
+/** The store of a product, as its page shows it. */
+export interface ProductStore extends Pick<
+  Merchant,
+  'mer_id' | 'mer_name' | 'mer_avatar' | 'category_name' | 'msvip_image' | 'service_phone' | 'care_count'
+> {
+  product_count: number
+  /** The signed-in user follows it. */
+  care: boolean
+  recommend: RankedProduct[]
+}
+
+/** A product with all that its page shows. */
+export interface ProductDetail extends Product {
+  merchant: ProductStore
+  /** Among the signed-in user's favourites. */
+  isRelation: boolean
+  topReply?: Review
+  replayData: { count: number }
+}
+
+/** A flash sale, with what the signed-in user has bought of it. */
+export interface SeckillDetail extends ProductDetail {
+  seckillActive: SeckillActive
+  day_buy_num: number
+  all_buy_num: number
+}
+
+/** Buyers who wait for others. */
+export interface GroupTeam {
+  group_buying_id: number
+  initiator: { avatar: string; nickname: string }
+  buying_count_num: number
+  yet_buying_num: number
+  /** In seconds. */
+  end_time: number
+}
+
+/** A group buy, with what the signed-in user has bought of it. */
+export interface GroupDetail extends GroupBuy {
+  product: ProductDetail
+  groupBuying: GroupTeam[]
+  buyed_num: number
+}
+
+/** Somebody to ask about a product. */
+export interface SalesContact {
+  service_id: number
+  avatar: string
+  nickname: string
+  /** The store, 0 for a guide of the platform. */
+  mer_id: number
+  mer_name: string
+  province: string
+  phone: string
+  /** How many users this contact has served. */
+  phone_num: number
+}
+
+/** A store that sells goods like this one. */
+export interface SalesStore extends Pick<Merchant, 'mer_id' | 'mer_name' | 'mer_avatar' | 'type_id'> {
+  phone: string
+  phone_num: number
+  browse: number
+}
+
+/** Goods like this one, as the contact panel shows them. */
+export type SimilarProduct = Pick<
+  Product,
+  'product_id' | 'image' | 'store_name' | 'is_yijia' | 'price' | 'unit_name' | 'sales'
+>
 
 /** A row of the product lists. */
 export interface ProductRow extends Pick<

@@ -1,3 +1,5 @@
+import type { Address } from './address'
+
 /** The signed-in user, as the server sends it. */
 export interface User {
   uid: number
@@ -34,6 +36,7 @@ export interface User {
   total_collect_product: number
   /** How often suppliers have called about the user's purchase requests. */
   qiugou_phone_num: number
+  default_address?: Address
 }
 
 /** What every successful sign-in answers. */

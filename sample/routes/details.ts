@@ -1,0 +1,90 @@
+import type { SalesStore, SimilarProduct } from '../../src/api/records/product'
+import type { Reviews } from '../../src/api/records/review'
+import { ok, paged, refuse } from '../reply'
+import type { Routes } from '../server'
+import { signedIn } from '../session'
+import { liesIn, topOf } from '../world/categories'
+import { contactsOf } from '../world/contacts'
+import { groupDetail, productDetail, seckillDetail } from '../world/details'
+import { orderOf } from '../world/orders'
+import { countReviews, reviewOrder, reviewsOf, type ReviewRequest } from '../world/reviews'
+import { pick } from '../world/rows'
+
+/** A product's page, and what people say of the product. */
+export default ((app, world) => {
+  app.get('/api/store/product/detailinfo', (context) => {
+    const { product_id, product_type } = context.req.query()
+    return ok(context, productDetail(world, Number(product_id), Number(product_type), context.var.person))
+  })
+  app.get('/api/store/product/seckill/detail/:id', (context) =>
+    ok(context, seckillDetail(world, Number(context.req.param('id')), context.var.person)),
+  )
+  app.get('/api/store/product/group/detail/:id', (context) =>
+    ok(context, groupDetail(world, Number(context.req.param('id')), context.var.person)),
+  )
+
+  app.get('/api/store/product/reply/lst/:id', (context) => {
+    const id = Number(context.req.param('id'))
+    const { page = 1, limit = 10, type } = context.req.query()
+    const rows = reviewsOf(world, id, type)
+    const stat = countReviews(world, id)
+    const from = (Number(page) - 1) * Number(limit)
+    const reviews: Reviews = {
+      list: rows.slice(from, from + Number(limit)),
+      count: rows.length,
+      stat,
+      rate: `${stat.count ? Math.round((stat.best / stat.count) * 100) : 0}%`,
+    }
+    return ok(context, reviews)
+  })
+
+  app.post('/api/reply/replyPiliang', signedIn, async (context) => {
+    const { person } = context.var
+    const { data_arr } = await context.req.json<{ data_arr: string }>()
+    const entries = JSON.parse(data_arr) as ReviewRequest[]
+    const order = world.orders.find(({ orderProduct }) =>
+      orderProduct.some(({ order_product_id }) => order_product_id === entries[0]?.id),
+    )
+    if (!order) return refuse(context, '订单不存在')
+    reviewOrder(world, person, orderOf(world, person, order.order_id), entries)
+    return ok(context, [], '评价成功')
+  })
+
+  app.get('/api/user/lianxi_sales', (context) => {
+    const { product_id, type } = context.req.query()
+    const product = productDetail(world, Number(product_id), 0)
+    if (type === '1') return ok(context, { list: contactsOf(world, product.mer_id) })
+    const similar = world.products.filter(
+      (other) => other.product_id !== product.product_id && liesIn(other.cate_id, topOf(product.cate_id)),
+    )
+    if (type === '3') {
+      return paged(
+        context,
+        similar.map((other): SimilarProduct =>
+          pick(other, 'product_id', 'image', 'store_name', 'is_yijia', 'price', 'unit_name', 'sales'),
+        ),
+      )
+    }
+    const sellers = world.merchants.filter(({ mer_id }) => similar.some((other) => other.mer_id === mer_id))
+    return paged(
+      context,
+      sellers.map((store): SalesStore => ({
+        ...pick(store, 'mer_id', 'mer_name', 'mer_avatar', 'type_id'),
+        phone: store.service_phone,
+        phone_num: contactsOf(world, store.mer_id)[0]!.phone_num,
+        browse: store.visit_num,
+      })),
+    )
+  })
+
+  app.get('/api/user/add_phone/:id', signedIn, (context) => {
+    const id = Number(context.req.param('id'))
+    world.calls.set(id, (world.calls.get(id) ?? 0) + 1)
+    return ok(context)
+  })
+
+  app.post('/api/qiugou/create', signedIn, async (context) => {
+    world.quoteRequests.push(await context.req.json())
+    return ok(context, [], '提交成功')
+  })
+}) satisfies Routes

@@ -1,0 +1,27 @@
+import type { SalesContact } from '../../src/api/records/product'
+import type { World } from '.'
+import { avatarPicture } from '../pictures'
+import { provinces } from './regions'
+
+const SELLERS = ['林工', '赵婷', '孙伟', '何静', '徐亮', '马丽', '高鹏', '谢芳']
+const GUIDES = ['导购小维', '导购小塔']
+
+/** Whom buyers can ask about a store's goods: its salespeople, and a guide of the platform. */
+export function contactsOf({ merchants, calls }: World, id: number): SalesContact[] {
+  const store = merchants.find(({ mer_id }) => mer_id === id)!
+  const { name: province } = provinces.find(({ id }) => id === store.province_id)!
+  return [0, 1, 2].map((place) => {
+    const service_id = id * 10 + place
+    const isGuide = place === 2
+    return {
+      service_id,
+      avatar: avatarPicture(service_id),
+      nickname: isGuide ? GUIDES[id % GUIDES.length]! : SELLERS[(id + place * 3) % SELLERS.length]!,
+      mer_id: isGuide ? 0 : id,
+      mer_name: isGuide ? 'Veltora 平台' : store.mer_name,
+      province,
+      phone: `13${place + 5} ${id}5 ${6200 + id}`,
+      phone_num: ((service_id * 37) % 480) + 20 + (calls.get(service_id) ?? 0),
+    }
+  })
+}

@@ -1,0 +1,66 @@
+import type { GroupDetail, GroupTeam, Product, ProductDetail, SeckillDetail } from '../../src/api/records/product'
+import type { World } from '.'
+import { boughtOf, FLASH_SALE, GROUP_BUY, groupBuyOf, offered } from './offers'
+import type { Person } from './people'
+import { demand } from './refusal'
+import { reviewsOf } from './reviews'
+import { merchantRow, pick } from './rows'
+import { isOpen } from './teams'
+import { midnight, seconds } from './time'
+
+/** A product's page, as it is sold in the way that was asked for. */
+export function productDetail(world: World, id: number, asked: number, person?: Person): ProductDetail {
+  const found = world.products.find(({ product_id }) => product_id === id)
+  demand(found, '商品不存在或已下架')
+  const store = merchantRow(
+    world,
+    world.merchants.find(({ mer_id }) => mer_id === found.mer_id)!,
+    person,
+  )
+  const reviews = reviewsOf(world, id)
+  return {
+    ...offered(world, found, asked),
+    merchant: {
+      ...pick(store, 'mer_id', 'mer_name', 'mer_avatar', 'category_name', 'msvip_image', 'service_phone'),
+      ...pick(store, 'care_count', 'product_count', 'recommend'),
+      care: store.is_care === 1,
+    },
+    isRelation: !!person?.favourites.includes(id),
+    topReply: reviews.find(({ rate }) => rate === 5) ?? reviews[0],
+    replayData: { count: reviews.length },
+  }
+}
+
+const bought = (world: World, product: Product, person?: Person, since?: number) =>
+  person ? boughtOf(world, person.user.uid, product, since) : 0
+
+export function seckillDetail(world: World, id: number, person?: Person): SeckillDetail {
+  const product = productDetail(world, id, FLASH_SALE, person)
+  const { seckillActive } = product
+  demand(seckillActive, '活动不存在或已结束')
+  return {
+    ...product,
+    seckillActive,
+    day_buy_num: bought(world, product, person, midnight(world.now())),
+    all_buy_num: bought(world, product, person),
+  }
+}
+
+export function groupDetail(world: World, id: number, person?: Person): GroupDetail {
+  const product = productDetail(world, id, GROUP_BUY, person)
+  const group = groupBuyOf(world, product)
+  demand(group, '拼团活动不存在或已结束')
+  const open = world.teams.filter((team) => team.product_group_id === id && isOpen(team, world.now()))
+  return {
+    ...group,
+    product,
+    buyed_num: bought(world, product, person),
+    groupBuying: open.map(({ group_buying_id, buying_count_num, uids, end }): GroupTeam => ({
+      group_buying_id,
+      buying_count_num,
+      yet_buying_num: uids.length,
+      initiator: pick(world.people.get(uids[0]!)!.user, 'avatar', 'nickname'),
+      end_time: seconds(end),
+    })),
+  }
+}

@@ -1,0 +1,146 @@
+import type { Address } from '../../src/api/records/address'
+import type { Order, OrderProduct, OrderRequest, Pass } from '../../src/api/records/order'
+import type { World } from '.'
+import { describeLine } from './cart'
+import { isStand } from './fairs'
+import { sum, toCents, toText } from './money'
+import { PRESALE } from './offers'
+import type { Person } from './people'
+import { dueOf, totalsOf, type PricedLine } from './prices'
+import { pick } from './rows'
+import { DAY, seconds, timeText } from './time'
+
+/** A line of an order as it is kept; what depends on refunds is worked out when it is sent. */
+export interface PlacedProduct extends Omit<OrderProduct, 'refund_num' | 'is_refund' | 'refundOrder' | 'zh_data'> {
+  /** What was paid for all of it, in cents, and the freight in that. */
+  cost: number
+  postage: number
+}
+
+export interface PlacedOrder extends Omit<Order, 'merchant' | 'orderProduct' | 'refund_status'> {
+  uid: number
+  /** Times in ms; 0 until then. */
+  created: number
+  shipped: number
+  received: number
+  orderProduct: PlacedProduct[]
+}
+
+const PAYMENT_TIME = DAY
+/** From when to when the balance of a presale can be paid, counted from the order. */
+const BALANCE_TIME = [10 * DAY, 15 * DAY]
+/** An order brings a point for so many cents. */
+const CENTS_A_POINT = 1000
+
+function amountsOf(lines: PricedLine[]) {
+  const totals = totalsOf(lines)
+  return {
+    total_num: sum(lines, ({ cart_num }) => cart_num),
+    pay_price: totals.due,
+    total_price: totals.goods,
+    old_price: totals.sale,
+    total_shichang_price: totals.market,
+    total_youhui_price: totals.marketSaving,
+    pay_postage: totals.postage,
+    total_postage: totals.postage,
+    coupon_price: toText(toCents(totals.merchantCoupon) + toCents(totals.platformCoupon)),
+    discount_price: toText(toCents(totals.memberSaving) + toCents(totals.offerSaving)),
+    integral: toCents(totals.integral),
+    integral_price: totals.integral,
+    give_integral: Math.floor(toCents(totals.due) / CENTS_A_POINT),
+  }
+}
+
+/** A ticket admits whoever is named with the order. */
+function passesOf(order_id: number, count: number, zhanwei_no: string, { extend = [], form3 = [] }: OrderRequest) {
+  const answer = (word: string) => extend.find(({ title }) => title.includes(word))?.value ?? ''
+  const holders = form3.length ? form3 : [{ name: answer('姓名'), companyName: answer('公司') }]
+  return Array.from({ length: Math.max(count, holders.length) }, (_, place): Pass => {
+    const { name = '', companyName = '' } = holders[place] ?? holders[0]!
+    const qrcode = `/pictures/qr.svg?text=VELTORA-PASS-${order_id}-${place + 1}`
+    return { czs_name: name, company_name: companyName, qrcode, zhanwei_no }
+  })
+}
+
+/** The whole address in one text; a city that is a province is named once. */
+const placeOf = ({ province = '', city = '', district = '', street = '', detail = '' }: Partial<Address> = {}) =>
+  [...new Set([province, city, district, street, detail])].join('')
+
+/** Makes the order of one store's lines. */
+export function placeOrder(
+  world: World,
+  { user }: Person,
+  group_order_id: number,
+  lines: PricedLine[],
+  request: OrderRequest,
+  address?: Address,
+): PlacedOrder {
+  const now = world.now()
+  const order_id = world.nextId()
+  const [{ product }] = lines as [PricedLine]
+  const isPresale = product.product_type === PRESALE
+  const isVirtual = product.type > 0
+  const stand = isStand(product) ? `N${(order_id % 3) + 1}-B${(order_id % 80) + 10}` : ''
+  const title = request.receipt_data?.[product.mer_id]
+  const amounts = amountsOf(lines)
+  const [opens, closes] = BALANCE_TIME.map((wait) => timeText(now + wait)) as [string, string]
+  return {
+    ...amounts,
+    ...pick(product, 'mer_id', 'baoyou_money'),
+    is_baoyou: String(product.is_baoyou),
+    uid: user.uid,
+    created: now,
+    shipped: 0,
+    received: 0,
+    order_id,
+    group_order_id,
+    group_order_id2: order_id,
+    order_sn: `VT${timeText(now).replace(/\D/g, '')}${order_id}`,
+    create_time: timeText(now),
+    cancel_unix: seconds(now + PAYMENT_TIME),
+    status: 0,
+    paid: 0,
+    pay_time: '',
+    pay_type: 0,
+    is_del: 0,
+    quxiao_reason: '',
+    mark: request.mark?.[product.mer_id] ?? '',
+    real_name: address?.real_name ?? '',
+    user_phone: address?.phone ?? '',
+    user_address: placeOf(address),
+    is_xvni: isVirtual,
+    delivery_type: isVirtual ? '3' : '1',
+    delivery_name: '',
+    delivery_id: '',
+    send_time: product.send_info.send_time.replace('发出', ''),
+    activity_type: isPresale ? 2 : 0,
+    presellOrder: isPresale
+      ? { pay_price: totalsOf(lines).balance, final_start_time: opens, final_end_time: closes }
+      : undefined,
+    duigong_aduit: 0,
+    duigong_pingzheng: '',
+    order_extend: (request.extend ?? []).map(({ title, value, require }) => ({ key: title, value, require })),
+    receipt: title && { order_receipt_id: world.nextId(), receipt_info: title },
+    refund_price: '0.00',
+    hetong_url: stand && `/uploads/contract/${crypto.randomUUID()}.pdf`,
+    gz_list: product.sys_labels.length ? passesOf(order_id, amounts.total_num, stand, request) : [],
+    is_czs: stand !== '',
+    is_piliang: 0,
+    orderProduct: lines.map((line) => ({
+      ...pick(line.product, 'product_id', 'product_type', 'guaranteeTemplate'),
+      order_id,
+      order_product_id: world.nextId(),
+      product_num: line.cart_num,
+      product_sku: line.sku.unique,
+      sys_labels: line.product.sys_labels[0] ?? '',
+      svg_id: isVirtual ? stand || 'menpiao' : '',
+      isMenpiao: isVirtual && !stand,
+      czs_id: stand ? user.uid : 0,
+      activity_id: line.group_buying_id ?? 0,
+      send_time: line.product.send_info.send_time,
+      cart_info: describeLine(line),
+      cost: dueOf(line),
+      postage: line.postage,
+    })),
+  }
+}
