@@ -21,7 +21,7 @@ export default defineConfig(({ command }) => {
     server: { host: true },
     // Found late, a dependency would reload the page; the styles are plain files.
     optimizeDeps: {
-      include: ['vue', 'pinia', 'vant', 'dompurify', 'modern-screenshot', 'cropperjs'],
+      include: ['vue', 'pinia', 'vant', 'dompurify', 'modern-screenshot'],
       exclude: vantStyles,
     },
     build: { target: 'es2022' },

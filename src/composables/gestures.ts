@@ -16,8 +16,8 @@ export interface Gestures {
 const SLIP = 8
 const DOUBLE_TAP = 250
 const LONG_PRESS = 500
-/** A finger that rested this long before it left had no speed. */
-const REST = 60
+/** The speed of a finger is that of its last moments, in ms. */
+const MOMENT = 80
 const WHEEL_STEP = 400
 const STILL: Point = { x: 0, y: 0 }
 
@@ -27,10 +27,10 @@ const minus = (a: Point, b: Point): Point => ({ x: a.x - b.x, y: a.y - b.y })
 export function useGestures(gestures: Gestures) {
   const fingers = new Map<number, Point>()
   let start = STILL
-  /** A touch is nothing yet, then moves, or was a long press, after which it means nothing more. */
-  let phase: 'idle' | 'down' | 'moving' | 'spent' = 'idle'
-  let speed = STILL
-  let movedAt = 0
+  /** A touch may still become anything, or it moves, or it was a long press, after which it means nothing more. */
+  let phase: 'down' | 'moving' | 'spent' = 'down'
+  /** Where the single finger has been lately. */
+  let trail: { time: number; point: Point }[] = []
   let pressing: ReturnType<typeof setTimeout> | undefined
   let tapping: ReturnType<typeof setTimeout> | undefined
 
@@ -49,13 +49,13 @@ export function useGestures(gestures: Gestures) {
     if (event.pointerType === 'mouse') (event.currentTarget as HTMLElement).setPointerCapture(event.pointerId)
     fingers.set(event.pointerId, pointOf(event))
     clearTimeout(pressing)
+    trail = []
     if (fingers.size > 1) {
       phase = 'moving'
       return
     }
     phase = 'down'
     start = pointOf(event)
-    speed = STILL
     if (!gestures.longPress) return
     pressing = setTimeout(() => {
       phase = 'spent'
@@ -71,24 +71,34 @@ export function useGestures(gestures: Gestures) {
       if (Math.hypot(slipped.x, slipped.y) < SLIP) return
       clearTimeout(pressing)
       phase = 'moving'
-      movedAt = event.timeStamp
     }
     const before = measure()
     fingers.set(event.pointerId, point)
     const after = measure()
-    const by = minus(after.middle, before.middle)
-    const time = Math.max(1, event.timeStamp - movedAt)
-    speed = { x: (speed.x + by.x / time) / 2, y: (speed.y + by.y / time) / 2 }
-    movedAt = event.timeStamp
-    gestures.move(by, after.spread / before.spread, after.middle)
+    trail = fingers.size > 1 ? [] : [...lately(event), { time: event.timeStamp, point }]
+    gestures.move(minus(after.middle, before.middle), after.spread / before.spread, after.middle)
+  }
+
+  const lately = ({ timeStamp }: Event) => trail.filter(({ time }) => timeStamp - time < MOMENT)
+
+  function speedAt(event: Event): Point {
+    const [first, ...rest] = lately(event)
+    const last = rest.at(-1)
+    if (!first || !last || last.time === first.time) return STILL
+    const way = minus(last.point, first.point)
+    return { x: way.x / (last.time - first.time), y: way.y / (last.time - first.time) }
   }
 
   function lift(event: PointerEvent) {
     if (!fingers.delete(event.pointerId) || fingers.size) return
     clearTimeout(pressing)
-    if (phase === 'moving') gestures.end(event.timeStamp - movedAt < REST ? speed : STILL)
+    if (phase === 'moving') gestures.end(speedAt(event))
     else if (phase === 'down' && event.type === 'pointerup') tapped(start)
-    phase = 'idle'
+  }
+
+  /** The browser would take the end of a long press for a tap on what has opened under the finger. */
+  function touchend(event: TouchEvent) {
+    if (phase === 'spent') event.preventDefault()
   }
 
   function tapped(at: Point) {
@@ -118,5 +128,5 @@ export function useGestures(gestures: Gestures) {
     clearTimeout(tapping)
   })
 
-  return { pointerdown, pointermove, pointerup: lift, pointercancel: lift, wheel }
+  return { pointerdown, pointermove, pointerup: lift, pointercancel: lift, touchend, wheel }
 }

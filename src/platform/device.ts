@@ -16,6 +16,14 @@ export function platformName(): PlatformName {
   return chosen.platform ?? (/iPhone|iPad|iPod/.test(navigator.userAgent) ? 'ios' : 'android')
 }
 
+/** By this the server recognises a phone that has followed a shared link in its browser. */
+export function deviceInfo() {
+  const ua = navigator.userAgent
+  const [, osVersion = ''] = /OS ([\d_]+)/.exec(ua) ?? []
+  const [deviceName = ''] = /iPhone|iPad|iPod/.exec(ua) ?? []
+  return { osName: platformName(), osVersion: osVersion.replaceAll('_', '.'), deviceName, ua }
+}
+
 /** The app stands in a column that is never wider than this, also on a desk. */
 const WIDEST = 480
 /** The design measures the column's width as this many units. */
@@ -52,7 +60,20 @@ export function lockPortrait() {
 }
 
 export async function copyText(text: string) {
-  await navigator.clipboard.writeText(text)
+  if (navigator.clipboard) return navigator.clipboard.writeText(text)
+  // Without encryption, as from a computer in the same network, a page gets no clipboard but may copy what is selected.
+  const field = document.createElement('textarea')
+  field.value = text
+  document.body.append(field)
+  field.select()
+  const copied = document.execCommand('copy')
+  field.remove()
+  if (!copied) throw new Error('复制失败')
+}
+
+/** Puts the soft keyboard away. */
+export function hideKeyboard() {
+  if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
 }
 
 /** Tells when the app comes to the front or leaves it. */

@@ -7,26 +7,33 @@ export function splitPrice(price: string | number | undefined | null): [whole: s
   return point < 0 ? [text, ''] : [text.slice(0, point), text.slice(point)]
 }
 
-const shortened = (count: number, unit: number) => String(Number((count / unit).toFixed(2)))
+const shortened = (count: number, unit: number) => Math.round((count * 100) / unit) / 100
 
-/** 12345 reads 1.23w, 1500 reads 1.5k. */
-export function countVisit(count: number | string) {
-  const number = Number(count)
+/** 12345 reads 1.23w, 1500 reads 1.5k; what is no number above 0 reads 0. */
+export function countVisit(count: number | string | null | undefined) {
+  const number = Number(count) > 0 ? Number(count) : 0
   if (number > 9999) return `${shortened(number, 10_000)}w`
   if (number > 999) return `${shortened(number, 1000)}k`
-  return String(count)
+  return String(number)
 }
 
-/** The first and last characters with "****" between them. */
-export function maskMiddle(text: string | undefined, first = 3, last = 4) {
+/** A count that no longer matters beyond a limit: 1000 with 999 reads 999+. */
+export const countUpTo = (count: number, most: number) => (count > most ? `${most}+` : String(count))
+
+/** The first and last characters with stars between them. */
+export function maskMiddle(text: string | undefined, first = 3, last = 4, stars = '****') {
   const characters = [...(text ?? '')]
-  return `${characters.slice(0, first).join('')}****${characters.slice(Math.max(characters.length - last, 0)).join('')}`
+  const end = Math.max(characters.length - last, first)
+  return characters.slice(0, first).join('') + stars + characters.slice(end).join('')
 }
 
-/** The first and last character of a name with "*" between them. */
+/** Masks the phone number in a text. */
+export const maskPhoneNumber = (text: string) => text.replace(/\d{11}/, (number) => maskMiddle(number))
+
+/** 张三 reads 张*, 欧阳小明 reads 欧*明. */
 export function maskName(name: string | undefined) {
-  const characters = [...(name ?? '')]
-  return `${characters[0] ?? ''}*${characters.at(-1) ?? ''}`
+  const [first = '', ...others] = [...(name ?? '')]
+  return others.length ? `${first}*${others.slice(1).at(-1) ?? ''}` : first
 }
 
 const AGES: [below: number, unit: number, text: string][] = [
@@ -44,6 +51,9 @@ export function handlePublishTimeDesc(time: string | number) {
   const [, unit, text] = AGES.find(([below]) => age < below)!
   return `${Math.floor(age / unit)}${text}`
 }
+
+/** Whether a text is a Chinese mobile number. */
+export const isMobile = (text: string) => /^1[3-9]\d{9}$/.test(text)
 
 /** Cuts a text without splitting a character. */
 export function cutText(text: string, length: number, tail = '...') {

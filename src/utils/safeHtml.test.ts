@@ -1,0 +1,27 @@
+import { expect, test } from 'vitest'
+import { safeHtml } from './safeHtml'
+
+test.for([
+  // What could run, load or cover something.
+  ['<script>alert(1)</script>文', '文'],
+  ['<img src="x.png" onerror="alert(1)">', '<img src="x.png" loading="lazy">'],
+  ['<iframe src="https://a.cn"></iframe><form action="/a"><input name="pwd">文</form>', '文'],
+  ['<svg onload="alert(1)"><a xlink:href="javascript:alert(1)">文</a></svg>', ''],
+  ['<a href="javascript:alert(1)">文</a>', '<a>文</a>'],
+  ['<a href=" java\nscript:alert(1)">文</a>', '<a>文</a>'],
+  ['<a href="data:text/html,文" target="_blank">文</a>', '<a>文</a>'],
+  ['<p style="position: fixed; color: red">文</p>', '<p style="color: red;">文</p>'],
+  ['<p id="pagePoster" class="cover">文</p>', '<p>文</p>'],
+  ['<p style="background: url(https://a.cn/b.png)">文</p>', /url/],
+  // What a text needs.
+  ['<a href="/pagePro/detail/index?id=7">文</a>', '<a href="/pagePro/detail/index?id=7">文</a>'],
+  ['<a href="https://a.cn/b">文</a>', '<a href="https://a.cn/b">文</a>'],
+  ['<video src="/a.mp4"></video>', '<video src="/a.mp4" controls=""></video>'],
+  [
+    '<table><tr><td colspan="2"><table></table></td></tr></table>',
+    '<div class="wide"><table><tbody><tr><td colspan="2"><div class="wide"><table></table></div></td></tr></tbody></table></div>',
+  ],
+] as const)('%s', ([html, safe]) => {
+  if (typeof safe === 'string') expect(safeHtml(html)).toBe(safe)
+  else expect(safeHtml(html)).not.toMatch(safe)
+})

@@ -1,0 +1,16 @@
+import { $getStorage, $setStorage } from './storage'
+
+/** The words searched for that are kept under a storage key. */
+export function searchedWords(key: string): string[] {
+  const words = $getStorage<string[]>(key)
+  return Array.isArray(words) ? words : []
+}
+
+/** Keeps a new word, the newest first unless told otherwise; one that is there already keeps its place. */
+export function keepWord(key: string, word: string, atEnd = false) {
+  const words = searchedWords(key)
+  if (!word || words.includes(word)) return words
+  const kept = atEnd ? [...words, word] : [word, ...words]
+  $setStorage(key, kept)
+  return kept
+}
