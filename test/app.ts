@@ -6,6 +6,8 @@ import { openStorage, writeStored } from '@/platform/storage'
 import { startRun } from '@/platform/run'
 import { startApp } from '@/start'
 
+export { createServer }
+
 export interface TestStart {
   /** An in-app path to open over the home tab. */
   path?: string

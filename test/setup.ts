@@ -2,13 +2,14 @@ import { afterEach, beforeEach } from 'vitest'
 import { closeApp } from './app'
 
 /** The app listens for failures itself, so those that it doesn't expect have to be reported here. */
-const errors: unknown[] = []
-window.addEventListener('error', (event) => errors.push(event.error ?? event.message))
-window.addEventListener('unhandledrejection', (event) => errors.push(event.reason))
+const events: (ErrorEvent | PromiseRejectionEvent)[] = []
+window.addEventListener('error', (event) => events.push(event))
+window.addEventListener('unhandledrejection', (event) => events.push(event))
 
-beforeEach(() => void errors.splice(0))
+beforeEach(() => void events.splice(0))
 afterEach(() => {
   closeApp()
-  const [error] = errors
-  if (error) throw error
+  // The app's own listeners come later, and mark what they have dealt with.
+  const event = events.find((event) => !event.defaultPrevented)
+  if (event) throw 'reason' in event ? event.reason : (event.error ?? event.message)
 })

@@ -140,6 +140,11 @@ function change(alter: () => void, beforeShow?: () => void) {
   if (after && after !== before && after.mounted && state.visible) fire(after, 'show')
 }
 
+/** Called by a page's frame while it draws the page. */
+export function placePage(page: OpenPage, elements: Partial<Pick<OpenPage, 'frame' | 'scroller'>>) {
+  Object.assign(page, elements)
+}
+
 /** Called by a page's frame once the page stands. */
 export function pageMounted(page: OpenPage) {
   page.mounted = true

@@ -1,0 +1,34 @@
+import { capture } from '@/platform/capture'
+import { platformName } from '@/platform/device'
+import { saveToAlbum } from '@/platform/media'
+import { hideLoading, showDialog, showLoading, showToast } from '@/platform/messages'
+import { isAccessRefused } from '@/platform/vendors'
+import { $checkPermision } from '@/utils/checkPermission'
+
+/** Draws a poster. A failure is told to the user and gives nothing. */
+export async function drawPoster(element: HTMLElement, scale: number, busy = '正在生成图片') {
+  showLoading(busy)
+  try {
+    return await capture(element, scale)
+  } catch (error) {
+    const reason = error instanceof Error ? error.message : ''
+    void showDialog({ title: '提示', content: `【生成图片失败，请重试】${reason}`, showCancel: false })
+    return undefined
+  } finally {
+    hideLoading()
+  }
+}
+
+/** Saves a drawn poster to the album and tells the user how it went. False when it was not saved. */
+export async function savePoster(url: string, label = '相册') {
+  if (platformName() === 'android' && !(await $checkPermision('photoLibrary', label))) return false
+  try {
+    await saveToAlbum(url)
+  } catch (error) {
+    if (isAccessRefused(error)) void $checkPermision('photoLibrary', '相册')
+    else void showToast({ title: '保存失败，请重试' })
+    return false
+  }
+  void showToast({ title: '保存图片成功，请在相册查看' })
+  return true
+}
