@@ -22,6 +22,16 @@ export const ONE_CLICK_KEYS = { android: env.VITE_ONE_CLICK_ANDROID ?? '', ios: 
 /** The name under which map apps record this app as the caller. */
 export const MAP_SOURCE = env.VITE_MAP_SOURCE ?? 'veltora'
 
+/** The WeChat account of the customer service. */
+export const SERVICE_ACCOUNT = env.VITE_SERVICE_ACCOUNT ?? 'veltora-service'
+
+/** Stands beside a shared link that has no picture of its own. */
+export const SHARE_PICTURE = env.VITE_SHARE_PICTURE ?? `${BASE_URL}/static/logo.svg`
+/** The id of the one store that shows all its recommended products in the mall. */
+export const FEATURED_MERCHANT = env.VITE_FEATURED_MERCHANT ?? ''
+/** Stands at the foot of the user's own tab. */
+export const RIGHTS_NOTICE = env.VITE_RIGHTS_NOTICE ?? 'Veltora 版权所有'
+
 export const APP_VERSION = '6.0.0'
 export const IS_DEBUG = import.meta.env.MODE === 'development'
 

@@ -32,8 +32,10 @@ export function installMembersPopup() {
       $getStorage('isShowRedEnvelope')
     )
       return
-    state.timer = setTimeout(() => {
-      if (markToday('corporateMembersPopup', 1)) void open(`/${POPUP}`)
+    const timer = setTimeout(() => {
+      // The app may have begun another run meanwhile.
+      if (state.timer === timer && markToday('corporateMembersPopup', 1)) void open(`/${POPUP}`)
     }, WAIT)
+    state.timer = timer
   })
 }

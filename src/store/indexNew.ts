@@ -1,9 +1,10 @@
 import { defineStore } from 'pinia'
 import { storeZhPush, yhbyq } from '@/api/exhibition'
 import { cartcount } from '@/api/mall'
-import type { GlobalConfig } from '@/api/records/home'
+import type { FairNotice, GlobalConfig, Invitation } from '@/api/records/home'
 import type { User } from '@/api/records/user'
 import type { ChatSocket } from '@/libs/chat'
+import type { Reply } from '@/utils/request'
 import { $getStorage, $setStorage } from '@/utils/storage'
 
 export interface Place {
@@ -38,7 +39,7 @@ export const useStore = defineStore('app', {
     XinstallStatus: '' as '' | 'loading' | 'show' | 'success',
     exhibitorPushStatus: '' as '' | 'loading' | 'end',
     /** The invitations that the user received, then the exhibition stores to push. */
-    exhibitorPushArr: [] as unknown[],
+    exhibitorPushArr: '' as '' | [Reply<Invitation[]>, Reply<FairNotice[]>],
     webSocketconnectStatus: false,
     platformServiceMsgNum: 0,
     merServiceMsgNum: 0,

@@ -1,6 +1,6 @@
 import { bindCid } from '@/api/login'
 import type { User } from '@/api/records/user'
-import { bindUserSpread } from '@/api/user'
+import { bindUserSpread, user } from '@/api/user'
 import { ChatSocket } from '@/libs/chat'
 import { globalData } from '@/platform/device'
 import { $getStorage, $removeStorage } from '@/utils/storage'
@@ -33,6 +33,15 @@ export function endSession() {
   })
   $removeStorage('token')
   $removeStorage('userInfo')
+}
+
+/** Reads the signed-in user's record anew; none when somebody else, or nobody, is signed in by then. */
+export async function refreshUser() {
+  const token = $getStorage('token')
+  const { data } = await user(true)
+  if ($getStorage('token') !== token) return undefined
+  useStore().SET_USER_INFO(data)
+  return data
 }
 
 /** Changes single fields of the signed-in user's record. */

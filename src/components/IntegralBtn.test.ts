@@ -1,0 +1,64 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { topPage } from '@/platform/pages/stack'
+import { useStore } from '@/store/indexNew'
+import { createServer, openApp } from '../../test/app'
+import { swipe } from '../../test/swipe'
+
+afterEach(() => void vi.useRealTimers())
+
+const handle = page.getByRole('button', { name: /一键开店|城市\s合伙人/ })
+
+async function place(settings: { seeksPartners?: boolean; hidesSelling?: boolean }, user?: number) {
+  const server = createServer()
+  Object.assign(server.control.world.settings, { seeksPartners: false }, settings)
+  await openApp({ path: '/demo/index?show=Popups', user, server })
+  await vi.waitFor(() => expect(useStore().globalConfig.status).toBe(settings.hidesSelling ?? false), 5000)
+  await page.getByRole('button', { name: 'IntegralBtn' }).click()
+}
+
+test.for<[who: string, settings: object, user?: number]>([
+  ['a guest', {}],
+  ['a user without a store', {}, 1],
+  ['a store member who may become a partner', { seeksPartners: true }, 2],
+])('%s is invited', async ([, settings, user]) => {
+  await place(settings, user)
+  await expect.element(handle).toBeVisible()
+})
+
+test.for<[who: string, settings: object, user?: number]>([
+  ['a store member', {}, 2],
+  ['anybody while selling is hidden', { hidesSelling: true }],
+])('%s is not invited', async ([, settings, user]) => {
+  await place(settings, user)
+  await new Promise((resolve) => setTimeout(resolve, 200))
+  await expect.element(handle).not.toBeInTheDocument()
+})
+
+test('the invitation slides out, folds back by itself, and leads to the form', async () => {
+  await place({})
+  await expect.element(handle).toBeVisible()
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  const isOut = () => handle.element().getAttribute('aria-expanded') === 'true'
+
+  const moves: [across: number, out: boolean][] = [
+    [0, true],
+    [10, true],
+    [11, false],
+    [-10, false],
+    [-11, true],
+  ]
+  for (const [across, out] of moves) {
+    swipe(handle.element(), across, 40)
+    await vi.advanceTimersByTimeAsync(0)
+    expect([across, isOut()]).toEqual([across, out])
+  }
+  await vi.advanceTimersByTimeAsync(4999)
+  expect(isOut()).toBe(true)
+  await vi.advanceTimersByTimeAsync(1)
+  expect(isOut()).toBe(false)
+
+  swipe(handle.element(), 0, 0)
+  swipe(handle.element(), 0, 0)
+  await vi.waitFor(() => expect(topPage()!.route).toBe('pageMine/storeApply/index'), 5000)
+})

@@ -1,0 +1,41 @@
+import { ggVisit } from '@/api/home'
+import type { Ad } from '@/api/records/home'
+import { SHARE_URL } from '@/config/settings'
+import { logDebug } from '@/platform/log'
+import { resolveAddress } from '@/platform/network'
+import { openBrowser, openLink } from '@/platform/pages/links'
+import { open, redirect } from '@/platform/pages/stack'
+import { vendors } from '@/platform/vendors'
+import { useStore } from '@/store/indexNew'
+import { $checkLogin } from '@/utils/common'
+
+/** What differs between the pages that show advertisements. */
+export interface AdRules {
+  /** The page has ads for the server's lottery. */
+  lottery?: boolean
+  /** The linked page takes the place of the one on top. */
+  replace?: boolean
+  /** Ads lead nowhere while the server wants them hidden. */
+  hideable?: boolean
+  /** Only signed-in users may follow one; others are sent to sign in. */
+  signedIn?: boolean
+}
+
+const BROWSER = 3
+const MINI_PROGRAM = 66
+const LOTTERY = 99
+
+/** Reports the tap on an advertisement and follows its link. One without an id is only a picture. */
+export function tapAd(ad: Ad, { lottery, replace, hideable, signedIn }: AdRules = {}) {
+  if (!ad.gg_id || (hideable && useStore().globalConfig.status === true) || (signedIn && !$checkLogin())) return
+  void ggVisit({ gg_id: ad.gg_id })
+  if (ad.type === BROWSER) openBrowser(ad.target_link)
+  else if (ad.type === MINI_PROGRAM)
+    vendors()
+      .wechat?.openMiniProgram(ad.target_xcx_link ?? '')
+      .catch(logDebug)
+  else if (ad.type === LOTTERY && lottery) {
+    const page = { url: resolveAddress(`${SHARE_URL}/lottery/index`), title: 'Veltora' }
+    void (replace ? redirect : open)('/pages/webview/index', page)
+  } else void openLink(ad.target_link, { from: 'server', replace })
+}
