@@ -3,6 +3,9 @@ import { addressedPath, followAddress } from './platform/pages/address'
 import { openStorage } from './platform/storage'
 import { fetchAhead, startApp } from './start'
 
+/** Until then the first screen has the network to itself. */
+const FETCH_AHEAD_AFTER = 2000
+
 async function main() {
   await openStorage()
   const sample = import.meta.env.VITE_SAMPLE === 'on' ? await import('../sample') : undefined
@@ -17,7 +20,7 @@ async function main() {
   await shown
   followAddress()
   // While developing, each page is compiled when it is first opened.
-  if (import.meta.env.PROD) await fetchAhead()
+  if (import.meta.env.PROD) setTimeout(() => void fetchAhead(), FETCH_AHEAD_AFTER)
 }
 
 void main()

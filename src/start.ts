@@ -85,6 +85,9 @@ export function startApp({ root, path = '', query = {}, ownPages = {} }: Start) 
       ready()
     },
   })
+  app.config.errorHandler = (error) => {
+    if (!(error instanceof Failure)) reportError(error)
+  }
   app.use(createPinia())
   app.mount(root)
 

@@ -1,8 +1,10 @@
+import { expect } from 'vitest'
 import { installPhone, ownPages } from '../sample'
 import { createServer } from '../sample/server'
 import { pretendPlatform, type PlatformName } from '@/platform/device'
 import { useTransport, type SocketLink } from '@/platform/network'
 import { openStorage, writeStored } from '@/platform/storage'
+import { topPage } from '@/platform/pages/stack'
 import { startRun } from '@/platform/run'
 import { startApp } from '@/start'
 
@@ -46,6 +48,9 @@ export async function openApp(start: TestStart = {}) {
   await app.shown
   return { server, phone }
 }
+
+/** Waits until this page is on top. Its code may take a while to come. */
+export const arriveAt = (route: string) => expect.poll(() => topPage()?.route, { timeout: 10_000 }).toBe(route)
 
 export function closeApp() {
   running?.stop()

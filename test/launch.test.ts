@@ -9,13 +9,6 @@ import { openApp } from './app'
 
 const top = () => topPage()?.route
 
-test('a first run begins with the guide, a later one at home', async () => {
-  await openApp({ stored: { first_flag: undefined } })
-  expect(top()).toBe('pages/firstStart/index')
-  await openApp()
-  expect(top()).toBe('pages/index/index')
-})
-
 test('Android asks for consent before anything else', async () => {
   const server = createServer()
   const asked = vi.spyOn(server, 'fetch')
@@ -24,6 +17,13 @@ test('Android asks for consent before anything else', async () => {
   expect(asked).not.toHaveBeenCalled()
   await page.getByRole('button', { name: '同意', exact: true }).click()
   await started
+  expect(top()).toBe('pages/index/index')
+})
+
+test('a first run begins with the guide, a later one at home', async () => {
+  await openApp({ stored: { first_flag: undefined } })
+  expect(top()).toBe('pages/firstStart/index')
+  await openApp()
   expect(top()).toBe('pages/index/index')
 })
 
@@ -90,6 +90,7 @@ test('the members popup opens once a day, 20 seconds after the last page', async
 
 test('the tab bar leads to every tab, and its middle button only counts', async () => {
   await openApp()
+  await page.getByRole('button', { name: '关闭' }).click()
   const before = useStore().clickMidButton
   for (const name of ['发现', '商城', '我的', '首页']) {
     await page.getByRole('tab', { name }).click()
