@@ -38,13 +38,22 @@ export async function openApp(start: TestStart = {}) {
     writeStored('token', token)
     writeStored('userInfo', record)
   }
-  useTransport({ request: server.fetch, socket: (address) => socketTo(server, address) })
+  const self = { stop: () => {}, root: document.createElement('div') }
+  running = self
+  useTransport({
+    async request(request) {
+      const reply = await server.fetch(request)
+      // What an app asked that has been closed must not reach the next one.
+      return running === self ? reply : new Promise<Response>(() => {})
+    },
+    socket: (address) => socketTo(server, address),
+  })
   const phone = installPhone()
-  const root = document.createElement('div')
+  const { root } = self
   root.id = 'app'
   document.body.append(root)
   const app = startApp({ root, path, query, ownPages })
-  running = { stop: app.stop, root }
+  self.stop = app.stop
   await app.shown
   return { server, phone }
 }
