@@ -20,13 +20,6 @@ test('Android asks for consent before anything else', async () => {
   expect(top()).toBe('pages/index/index')
 })
 
-test('a first run begins with the guide, a later one at home', async () => {
-  await openApp({ stored: { first_flag: undefined } })
-  expect(top()).toBe('pages/firstStart/index')
-  await openApp()
-  expect(top()).toBe('pages/index/index')
-})
-
 test('an advertisement shows at the start, and holds attribution back', async () => {
   const server = createServer()
   server.control.showSplash()
@@ -34,6 +27,13 @@ test('an advertisement shows at the start, and holds attribution back', async ()
   await expect.poll(top).toBe('pages/SplashAd/index')
   expect(useStore().XinstallStatus).toBe('')
   expect($getStorage('SplashAd')).toMatchObject({ gg_id: expect.any(Number) })
+})
+
+test('a first run begins with the guide, a later one at home', async () => {
+  await openApp({ stored: { first_flag: undefined } })
+  expect(top()).toBe('pages/firstStart/index')
+  await openApp()
+  expect(top()).toBe('pages/index/index')
 })
 
 test('without one, attribution starts at once, on iOS only after consent', async () => {

@@ -1,51 +1,62 @@
 import { onBeforeUnmount } from 'vue'
 import { events, type AppEvent } from '@/platform/bus'
 import { isOnTop, onShow, usePage } from '@/platform/pages/lifecycle'
-import { open } from '@/platform/pages/stack'
 import type { QueryInput } from '@/platform/pages/paths'
+import { open, pageStack, type OpenPage } from '@/platform/pages/stack'
 import { perRun } from '@/platform/run'
 
 interface Question {
   event: AppEvent
+  owner: symbol
+  page: OpenPage
   answered: (answer: never) => void
 }
 
-/** Who waits for an answer, the latest last: an answer reaches only the latest who asked for it. */
-const state = perRun(() => ({ questions: [] as Question[] }))
+const state = perRun(() => ({
+  /** Who waits for an answer, the latest last. */
+  questions: [] as Question[],
+  heard: new Set<AppEvent>(),
+}))
+
+function drop(matches: (question: Question) => boolean) {
+  state.questions = state.questions.filter((question) => !matches(question))
+}
+
+/** Hands each answer to the latest who asked for it, and to nobody else. */
+function hear(event: AppEvent) {
+  if (state.heard.has(event)) return
+  state.heard.add(event)
+  events.on(event, (answer) => {
+    const question = state.questions.findLast((one) => one.event === event && pageStack().includes(one.page))
+    if (!question) return
+    // First, since the answer may be passed on under the same name.
+    drop((other) => other === question)
+    question.answered(answer as never)
+  })
+}
 
 /** Opens pages on which the user chooses something for this page, such as an address. */
 export function useAnswers() {
   const page = usePage()
-  const stops = new Map<AppEvent, () => void>()
+  const owner = Symbol('owner')
+  let opening = 0
 
-  const stop = (event?: AppEvent) => {
-    for (const [asked, end] of stops) if (!event || asked === event) end()
-  }
+  const stop = () => drop((question) => question.owner === owner)
   // Back here without an answer, nobody will give one any more.
-  onShow(() => stop())
-  onBeforeUnmount(() => stop())
+  onShow(stop)
+  onBeforeUnmount(stop)
 
   /** The answer may come from the opened page or one further up; it ends the waiting. */
-  function ask<Answer>(path: string, query: QueryInput, event: AppEvent, answered: (answer: Answer) => void) {
-    stop(event)
-    const question: Question = { event, answered: answered as Question['answered'] }
-    state.questions.push(question)
-    const off = events.on<Answer>(event, (answer) => {
-      if (state.questions.findLast((other) => other.event === event) !== question) return
-      // Leaves after this event, so that it doesn't fall through to an earlier question.
-      queueMicrotask(end)
-      answered(answer)
-    })
-    const end = () => {
-      off()
-      stops.delete(event)
-      state.questions = state.questions.filter((other) => other !== question)
-    }
-    stops.set(event, end)
-    return open(path, query).then((opened) => {
-      if (!opened && isOnTop(page)) end()
-      return opened
-    })
+  async function ask<Answer>(path: string, query: QueryInput, event: AppEvent, answered: (answer: Answer) => void) {
+    drop((question) => question.owner === owner && question.event === event)
+    state.questions.push({ event, owner, page, answered })
+    hear(event)
+    opening += 1
+    const opened = await open(path, query)
+    opening -= 1
+    // A second tap opens nothing while the first is still about to.
+    if (!opening && isOnTop(page)) stop()
+    return opened
   }
 
   return { ask }

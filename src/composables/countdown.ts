@@ -24,41 +24,42 @@ export function useCountdown(ended?: () => void) {
   const page = usePage()
   const rest = ref(0)
   let until = 0
-  let timer: ReturnType<typeof setInterval> | undefined
+  let timer: ReturnType<typeof setTimeout> | undefined
 
   function tick() {
-    rest.value = Math.max(until - Date.now(), 0)
-    if (rest.value > 0) return
-    stop()
-    ended?.()
-  }
-  function run() {
-    clearInterval(timer)
+    clearTimeout(timer)
     if (!until) return
-    timer = setInterval(tick, SECOND)
-    tick()
+    rest.value = Math.max(until - Date.now(), 0)
+    if (rest.value > 0) {
+      // Up to the moment when the figure of the seconds changes.
+      timer = setTimeout(tick, rest.value % SECOND || SECOND)
+    } else {
+      until = 0
+      ended?.()
+    }
   }
   function stop() {
-    clearInterval(timer)
+    clearTimeout(timer)
     until = 0
+    rest.value = 0
   }
 
-  onShow(run)
-  onHide(() => clearInterval(timer))
+  onShow(tick)
+  onHide(() => clearTimeout(timer))
   onBeforeUnmount(stop)
 
   return {
     rest,
     running: computed(() => rest.value > 0),
-    /** Starts towards a time in ms of the clock. */
+    /** Starts towards a time in ms of the clock. False, and no end is told, when that time has passed already. */
     start(deadline: number) {
-      until = deadline
-      rest.value = Math.max(deadline - Date.now(), 0)
-      if (isOnTop(page)) run()
-    },
-    stop() {
       stop()
-      rest.value = 0
+      rest.value = Math.max(deadline - Date.now(), 0)
+      if (!rest.value) return false
+      until = deadline
+      if (isOnTop(page)) tick()
+      return true
     },
+    stop,
   }
 }

@@ -53,13 +53,16 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
   })
   const state = reactive(fresh()) as ListState<Row>
   let filter = {} as Filter
+  /** The filter of the rows that are there; after a failed first page it may be an earlier one. */
+  let filtered = filter
   let newest = 0
   /** The status to go back to when a request fails. */
   let settled: ListStatus = ''
 
   async function fetchPage(page: number, showIndicator: boolean) {
     if (showIndicator) showLoading()
-    const reply = fetch({ ...filter, page, limit })
+    const asked = page === 1 ? filter : filtered
+    const reply = fetch({ ...asked, page, limit })
     // A refused second tap; the answer to the first is still to come.
     if (!reply) return
     const request = ++newest
@@ -75,6 +78,7 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
         state.loadingStatus = 'list-no'
       }
       settled = state.loadingStatus
+      filtered = asked
       state.page = page + 1
     } catch (error) {
       if (request !== newest) return
@@ -86,6 +90,12 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
     }
   }
 
+  /** Has the next `show` fetch the first page again; the rows stay until it is there. */
+  function expire() {
+    newest += 1
+    Object.assign(state, { page: 1, loadingStatus: settled, refreshing: false })
+  }
+
   /** Forgets all rows, and any answer that is still to come. */
   function reset() {
     newest += 1
@@ -95,6 +105,7 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
 
   return {
     state,
+    expire,
     reset,
     /** Begins anew, with this filter if one is given. */
     load(next = filter) {
@@ -107,7 +118,7 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
       filter = next
       return fetchPage(1, indicator === 'always')
     },
-    /** For the list of a tab that was chosen: fetches the first page unless it has been fetched since the last reset. */
+    /** For the list of a tab that was chosen: fetches the first page unless it is there already. */
     async show(next = filter) {
       if (state.page > 1 || state.refreshing) return
       filter = next
@@ -122,7 +133,4 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
   }
 }
 
-export type PagedList<Row> = Pick<
-  ReturnType<typeof usePagedList<unknown, Row>>,
-  'state' | 'load' | 'refresh' | 'more'
->
+export type PagedList<Row> = Pick<ReturnType<typeof usePagedList<unknown, Row>>, 'state' | 'load' | 'refresh' | 'more'>

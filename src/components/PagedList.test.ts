@@ -1,0 +1,95 @@
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { merchantList } from '@/api/exhibition'
+import { usePagedList } from '@/composables/pagedList'
+import { createServer, openApp } from '../../test/app'
+
+const PATH = '/api/store/merchant/lst'
+
+const scroller = () => [...document.querySelectorAll<HTMLElement>('[role=tabpanel]:not([inert]) > div')].at(-1)!
+const rows = () => scroller().querySelectorAll('article').length
+
+test('only the newest filter fills the list, whatever the replies do', async () => {
+  const { server } = await openApp()
+  const list = usePagedList((params) => merchantList(params))
+  server.control.fail({ path: PATH, times: 1, delay: 200 })
+  const late = list.load({ keyword: '海科' })
+  await list.load({ keyword: '德塑' })
+  await late
+  expect(list.state.data.map((row) => row.mer_name)).toEqual([expect.stringContaining('德塑')])
+  expect(list.state.loadingStatus).toBe('list-no')
+
+  server.control.fail({ path: PATH, times: 1, delay: 200, status: 400, message: '太忙了' })
+  const failing = list.load({ keyword: '海科' })
+  await list.load({})
+  await failing
+  expect(list.state).toMatchObject({ failed: false, refreshing: false, loadingStatus: '', page: 2 })
+
+  // Further pages belong to the rows that are there, whatever was asked for in vain.
+  server.control.fail({ path: PATH, times: 1, status: 400, message: '太忙了' })
+  await expect(list.refresh({ keyword: '海科' })).rejects.toThrow('太忙了')
+  await list.more()
+  expect(list.state.data).toHaveLength(20)
+
+  // A page that was asked for before the list began anew must not be added to it.
+  server.control.fail({ path: PATH, times: 1, delay: 200 })
+  const more = list.more()
+  void list.more()
+  list.reset()
+  await list.show({ keyword: '海科' })
+  await more
+  expect(list.state.data).toHaveLength(1)
+
+  await list.show({ keyword: '德塑' })
+  expect(list.state.data[0]!.mer_name).toContain('海科')
+  list.expire()
+  const shown = list.show({ keyword: '德塑' })
+  expect(list.state.data[0]!.mer_name).toContain('海科')
+  await shown
+  expect(list.state.data[0]!.mer_name).toContain('德塑')
+})
+
+test.for<[string, { list: number[]; count?: number }[], string]>([
+  ['a full page of all there is', [{ list: [1, 2], count: 2 }], 'list-no'],
+  ['no count and a full page', [{ list: [1, 2] }], ''],
+  [
+    'an empty page after a full one',
+    [
+      { list: [1, 2], count: 5 },
+      { list: [], count: 5 },
+    ],
+    'list-no',
+  ],
+  ['everything at once', [{ list: [1, 2, 3], count: 3 }], 'list-no'],
+  ['nothing', [{ list: [], count: 0 }], 'noData'],
+])('%s', async ([, replies, status]) => {
+  const list = usePagedList(async ({ page }) => ({ status: 200, message: '', data: replies[page - 1]! }), {
+    limit: 2,
+    indicator: false,
+    read: (data) => data,
+  })
+  await list.load()
+  if (replies[1]) await list.more()
+  expect(list.state.loadingStatus).toBe(status)
+})
+
+test('a list goes on at its end, tries again when told to, and keeps its place beside others', async () => {
+  const server = createServer()
+  // The first page comes, the second doesn't. A third request would succeed, so nothing may be asked for by itself.
+  server.control.fail({ path: PATH, times: 1 })
+  server.control.fail({ path: PATH, times: 1, status: 400, message: '太忙了' })
+  await openApp({ path: '/demo/index?show=Lists', server })
+  const again = page.getByRole('button', { name: '重新加载' })
+  await expect.element(again).toBeVisible()
+  await new Promise((resolve) => setTimeout(resolve, 200))
+  expect(rows()).toBe(10)
+  await again.click()
+  await vi.waitFor(() => expect(rows()).toBe(20))
+
+  scroller().scrollTo({ top: 300 })
+  await page.getByRole('tab', { name: '搜不到' }).click()
+  await expect.element(page.getByText('很遗憾，搜不到您要的信息哦！')).toBeVisible()
+  await page.getByRole('tab', { name: '企业库' }).click()
+  await vi.waitFor(() => expect(rows()).toBe(20))
+  expect(scroller().scrollTop).toBe(300)
+})

@@ -1,0 +1,39 @@
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { systemBack, topPage } from '@/platform/pages/stack'
+import { useVendors } from '@/platform/vendors'
+import { openApp } from '../../../test/app'
+
+const button = (name: string) => page.getByRole('button', { name, exact: true })
+
+test('pays the way that was chosen, and again after a cancelled payment', async () => {
+  await openApp({ path: '/demo/index?show=Cashier' })
+  const alipay = vi.fn().mockRejectedValueOnce(new Error('用户取消支付')).mockResolvedValue(undefined)
+  useVendors({ alipay })
+  await page.getByRole('radio', { name: '支付宝' }).click()
+  await button('立即付款').click()
+  await expect.element(page.getByText('取消支付')).toBeVisible()
+  // Taps within a second count as one.
+  await new Promise((resolve) => setTimeout(resolve, 1000))
+  await button('立即付款').click()
+  await expect.element(page.getByText('支付成功')).toBeVisible()
+  expect(alipay).toHaveBeenLastCalledWith('total_amount=12800.50')
+})
+
+test('only who says so leaves the cashier', async () => {
+  await openApp({ path: '/demo/index?show=Cashier' })
+  const leaving = page.getByRole('dialog', { name: '确认离开收银台吗？' })
+  await expect.element(button('立即付款')).toBeVisible()
+  const back = button('返回').last()
+  await back.click()
+  await button('继续支付').click()
+  await expect.element(leaving).not.toBeInTheDocument()
+  await back.click()
+  await expect.element(leaving).toBeVisible()
+  systemBack()
+  await expect.element(leaving).not.toBeInTheDocument()
+  expect(topPage()?.route).toBe('demo/index')
+  await back.click()
+  await button('确认离开').click()
+  expect(topPage()?.route).toBe('pages/index/index')
+})

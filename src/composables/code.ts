@@ -1,0 +1,97 @@
+import { computed, ref } from 'vue'
+import { getajcaptcha, getcode, getcode2 } from '@/api/login'
+import { hideLoading, showLoading, showToast } from '@/platform/messages'
+import { $showToast } from '@/utils/common'
+import { isMobile } from '@/utils/texts'
+import { useCountdown } from './countdown'
+
+const SECOND = 1000
+
+interface CodeKind {
+  /** How long the next code has to wait. */
+  seconds: number
+  /** The button's text while `left` seconds are left, and after that. */
+  counting: (left: number) => string
+  again: string
+  /** The count begins with the tap, whether a code comes or not, and the server's own words tell that it was sent. */
+  atOnce?: boolean
+  /** Otherwise this does, and the count begins with it. */
+  sent?: string
+  /** Or once it has gone. */
+  afterMessage?: boolean
+}
+
+const inForm: CodeKind = {
+  seconds: 59,
+  counting: (left) => `剩余 ${left}s`,
+  again: '重新获取',
+  sent: '短信验证码发送成功',
+}
+
+/** What a code is for, as the server names it. */
+const KINDS = {
+  login: { seconds: 60, counting: (left) => `${left - 1}秒后重发`, again: '获取验证码', atOnce: true },
+  change_pwd: {
+    seconds: 59,
+    counting: (left) => `${left}秒后重发`,
+    again: '获取验证码',
+    sent: '发送成功！',
+    afterMessage: true,
+  },
+  intention: inForm,
+  submit_info: inForm,
+} satisfies Record<string, CodeKind>
+
+export type CodeType = keyof typeof KINDS
+
+/** The puzzle that each text message costs comes with its solution. */
+async function solvedPuzzle(isLoading: boolean) {
+  const { data } = await getajcaptcha({ captchaType: 'blockPuzzle' }, isLoading)
+  return `${data.token}---${JSON.stringify(data.point)}`
+}
+
+async function requestCode(phone: string, type: CodeType, isLoading: boolean) {
+  if (type === 'submit_info') return getcode2({ phone, type })
+  const captchaVerification = await solvedPuzzle(isLoading)
+  return getcode({ captchaType: 'blockPuzzle', phone, type, captchaVerification, token: '' })
+}
+
+/** Sends codes to a phone by text message, one at a time. */
+export function useCode(type: CodeType) {
+  const kind: CodeKind = KINDS[type]
+  const asking = ref(false)
+  const label = ref('获取验证码')
+  const { rest, running, start } = useCountdown(() => {
+    label.value = kind.again
+  })
+  const wait = () => start(Date.now() + kind.seconds * SECOND)
+
+  async function ask(phone: string) {
+    if (kind.atOnce) {
+      wait()
+      const reply = await requestCode(phone, type, false)
+      if (reply) void showToast({ title: reply.message })
+      return
+    }
+    showLoading('发送中...')
+    const reply = await requestCode(phone, type, true).finally(hideLoading)
+    if (!reply) return
+    const told = $showToast({ title: kind.sent ?? '' })
+    if (kind.afterMessage) await told
+    wait()
+  }
+
+  return {
+    isFree: computed(() => !asking.value && !running.value),
+    label: computed(() => (running.value ? kind.counting(Math.ceil(rest.value / SECOND)) : label.value)),
+    /** Sends one, or tells what is wrong with the number. */
+    async send(phone: string, fault: string) {
+      if (!isMobile(phone)) return void showToast({ title: fault })
+      if (asking.value || running.value) return
+      asking.value = true
+      await ask(phone).finally(() => {
+        asking.value = false
+      })
+    },
+  }
+}
