@@ -2,5 +2,8 @@ import { defineAsyncComponent } from 'vue'
 
 export { installPhone } from './phone'
 
-/** For developers: every shared piece of screen in every state, at the address #/demo/index. */
-export const ownPages = { 'demo/index': defineAsyncComponent(() => import('./demo/index.vue')) }
+/** For developers: every shared piece of screen in every state, at #/demo/index, and the page that is measured. */
+export const ownPages = {
+  'demo/index': defineAsyncComponent(() => import('./demo/index.vue')),
+  'demo/cards': defineAsyncComponent(() => import('./demo/cards.vue')),
+}

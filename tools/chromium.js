@@ -21,7 +21,8 @@ export function findChromium() {
 export function ensureChromium() {
   if (findChromium()) return
   if (existsSync('/etc/debian_version') && process.getuid?.() === 0) {
-    const run = (/** @type {string[]} */ ...words) => execFileSync('apt-get', words, { stdio: ['ignore', 'ignore', 'inherit'] })
+    const run = (/** @type {string[]} */ ...words) =>
+      execFileSync('apt-get', words, { stdio: ['ignore', 'ignore', 'inherit'] })
     run('update', '-qq')
     run('install', '-y', '-qq', 'chromium', 'fonts-noto-cjk')
   }
