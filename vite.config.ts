@@ -28,6 +28,9 @@ export default defineConfig(({ command }) => {
     test: {
       include: ['{src,sample,test}/**/*.test.ts'],
       setupFiles: ['test/setup.ts'],
+      // A page's code is compiled when a test first opens it.
+      testTimeout: 30_000,
+      expect: { poll: { timeout: 10_000 } },
       browser: {
         enabled: true,
         headless: true,

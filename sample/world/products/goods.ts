@@ -9,6 +9,8 @@ export interface Goods {
   /** The kind of its pictures, and how many there are. */
   picture: ProductKind
   pictures?: number
+  /** Begins its pictures with a video. */
+  filmed?: true
   unit: string
   price: number
   /** The market price, struck through. */
@@ -39,7 +41,7 @@ export interface Goods {
   /** How much one order must and may hold. */
   least?: number
   most?: number
-  flashSale?: SeckillActive
+  flashSale?: Omit<SeckillActive, 'active_id'>
   groupBuy?: { price: number } & Pick<GroupBuy, 'buying_count_num' | 'once_pay_count' | 'pay_count'>
   presale?: true
   /** A ticket or a stand at a trade fair. */

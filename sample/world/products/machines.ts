@@ -7,6 +7,7 @@ export const machines: Stock = {
     category: '伺服节能注塑机',
     picture: 'injection-machine',
     pictures: 6,
+    filmed: true,
     unit: '台',
     price: 138000,
     market: 156000,

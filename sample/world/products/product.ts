@@ -4,6 +4,7 @@ import { badge } from '../../badge'
 import { productPicture } from '../../pictures'
 import { allCategories } from '../categories'
 import { couponFits, couponOffers } from '../coupons'
+import { sampleVideo } from '../../routes/videos'
 import { provinces } from '../regions'
 import { DAY, midnight } from '../time'
 import type { Goods } from './goods'
@@ -141,8 +142,8 @@ export function createProduct(
     cate_id,
     image,
     slider_image,
-    video_link: '',
-    video_first_url: '',
+    video_link: goods.filmed ? sampleVideo : '',
+    video_first_url: goods.filmed ? `${sampleVideo}?x-oss-process=video/snapshot,t_1` : '',
     store_name: goods.name,
     store_info: goods.info,
     unit_name: goods.unit,
@@ -160,7 +161,7 @@ export function createProduct(
     ),
     is_group: flag(goods.groupBuy),
     is_seckill: flag(goods.flashSale),
-    seckillActive: goods.flashSale,
+    seckillActive: goods.flashSale && { active_id: product_id, ...goods.flashSale },
     is_new: flag(goods.fresh),
     is_good: flag(goods.chosen),
     stock: new_sku.reduce((sum, { stock }) => sum + stock, 0),

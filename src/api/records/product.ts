@@ -60,6 +60,7 @@ export interface Offer {
 
 /** What one user may buy of a flash sale. */
 export interface SeckillActive {
+  active_id: number
   /** In one order. */
   once_pay_num: number
   /** In one day. */

@@ -5,6 +5,7 @@ export interface User {
   uid: number
   phone: string
   nickname: string
+  real_name?: string
   avatar: string
   /** 1 man, 2 woman, 0 not told. */
   sex: number

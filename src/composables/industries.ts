@@ -1,0 +1,55 @@
+import { computed, ref } from 'vue'
+import { getCategorylist } from '@/api/home'
+import type { Industry } from '@/api/records/content'
+import { showLoading } from '@/platform/messages'
+import { open } from '@/platform/pages/stack'
+import type { Id } from '@/utils/request'
+
+/** Branches of the industries, in the order in which the server lists them. */
+export interface IndustryChoice {
+  values: number[]
+  labels: string[]
+}
+
+/** The industries with their branches, of which the user chooses any number. */
+export function useIndustries() {
+  const groups = ref<Industry[]>([])
+  const chosen = ref<ReadonlySet<number>>(new Set())
+  const failed = ref(false)
+
+  const choice = computed((): IndustryChoice => {
+    const branches = groups.value.flatMap(({ children }) => children).filter(({ value }) => chosen.value.has(value))
+    return { values: branches.map(({ value }) => value), labels: branches.map(({ label }) => label) }
+  })
+
+  async function load() {
+    failed.value = false
+    showLoading('')
+    try {
+      groups.value = (await getCategorylist()).data
+    } catch (error) {
+      failed.value = true
+      throw error
+    }
+  }
+
+  return { groups, chosen, failed, choice, load }
+}
+
+export type Industries = ReturnType<typeof useIndustries>
+
+export interface IndustryQuestion {
+  /** The picker's title. */
+  title: string
+  /** What is chosen already. */
+  values?: Id[]
+  /** Keeps the choice as the user's own interests too. */
+  submit?: 'savehobby'
+}
+
+/** Opens the picker for a form; `answered` hears what the user saves there. */
+export async function askIndustries(question: IndustryQuestion, answered: (choice: IndustryChoice) => void) {
+  const opened = await open('/pages/category/index')
+  opened?.channel.on('acceptDataFromOpenedPage', answered)
+  opened?.channel.emit('acceptDataFromOpenerPage', question)
+}

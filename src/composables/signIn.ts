@@ -1,0 +1,53 @@
+import type { SignedIn, User } from '@/api/records/user'
+import { usePage } from '@/platform/pages/lifecycle'
+import type { QueryInput } from '@/platform/pages/paths'
+import { pageStack, redirect } from '@/platform/pages/stack'
+import { startSession } from '@/store/session'
+import { $uploadPageData } from '@/utils/common'
+import { isMobile } from '@/utils/texts'
+import { useLeaving } from './leaving'
+
+export interface SignInWay {
+  /** An account of WeChat or QQ that was new here has just got its phone number. */
+  flow?: 'direct' | 'wechatBinding' | 'qqBinding'
+  /** "login" when the mine tab asked for the sign-in. */
+  loaginPage?: string
+  /** Of a binding only: "1" when the sign-in page led to it. */
+  type?: string
+}
+
+/** The page to which a sign-in leads; without one, the user returns to the page that asked for it. */
+export function pageAfterSignIn(
+  { cate_ids, is_msvip }: Pick<User, 'cate_ids' | 'is_msvip'>,
+  { flow = 'direct', loaginPage = '', type = '' }: SignInWay,
+): [path: string, query?: QueryInput] | undefined {
+  if (cate_ids === '' && (flow === 'direct' || type === '1')) {
+    return ['/pageMine/setting/interest/index', flow === 'qqBinding' ? { type: 1 } : { type: 1, loaginPage }]
+  }
+  if (loaginPage === 'login' && is_msvip > 0 && flow !== 'qqBinding') return ['/pageMine/mine/index']
+}
+
+/**
+ * What a sign-in page does with a successful sign-in. Who has left the page meanwhile stays a guest. The next page, which
+ * may cover a message, waits until `told` has gone.
+ */
+export function useAfterSignIn() {
+  const page = usePage()
+  const { leave } = useLeaving()
+
+  return async ({ token, user }: SignedIn, way: SignInWay, told?: Promise<void>) => {
+    if (!pageStack().includes(page)) return
+    startSession(token, user)
+    if (told) await told
+    leave(async () => {
+      const next = pageAfterSignIn(user, way)
+      if (!next || !(await redirect(...next))) $uploadPageData()
+    })
+  }
+}
+
+/** What the user has to correct before a code can be sent or checked; the empty text when nothing is wrong. */
+export function signInFault(phone: string, code = '0') {
+  if (!isMobile(phone)) return '请输入正确的手机号码'
+  return /^\d+$/.test(code) ? '' : '请输入正确的验证码'
+}
