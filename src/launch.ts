@@ -1,12 +1,13 @@
 import { authLogin, get_hongbaoinfo, getNoticeList, newAdposition } from '@/api/home'
-import type { GlobalConfig, NoticeData } from '@/api/records/home'
-import { bindUserSpread, permissionConfig } from '@/api/user'
+import type { NoticeData } from '@/api/records/home'
+import { bindUserSpread } from '@/api/user'
 import { ONE_CLICK_KEYS, IS_DEBUG } from '@/config/settings'
 import { ChatSocket } from '@/libs/chat'
 import { events } from '@/platform/bus'
 import { globalData, platformName } from '@/platform/device'
 import { open } from '@/platform/pages/stack'
 import { vendors } from '@/platform/vendors'
+import { readConfig } from '@/store/config'
 import { useStore } from '@/store/indexNew'
 import { bindDevice, startSession } from '@/store/session'
 import { $showModal, toDate } from '@/utils/common'
@@ -17,8 +18,6 @@ import { initAliyunPush, onDeviceRegistered } from '@/utils/aliyunpush'
 import { Xinstall } from '@/utils/Xinstall'
 
 const SPLASH = 36
-/** The configuration's value while entries for buying, VIP and advertising are hidden. */
-const HIDDEN = '142'
 
 /**
  * Everything that one start of the app sets going. It runs to its end before the first page loads; what the server
@@ -73,15 +72,6 @@ async function showSplash() {
     if ($push.isCheckOpen()) initAliyunPush()
   }
 }
-
-const CONFIG_DELAY = 100
-
-async function readConfig() {
-  const { data } = await permissionConfig({ type: globalData.platform }, true)
-  setTimeout(() => useStore().SET_CONFIG(displayConfig(data)), CONFIG_DELAY)
-}
-
-export const displayConfig = (data: GlobalConfig): GlobalConfig => ({ status: data.value === HIDDEN, ...data })
 
 /** A link may carry an account, but nobody is signed in by a link without having agreed. */
 async function signInFromLink(account: string, password?: string) {

@@ -92,6 +92,7 @@ export default ((app, world) => {
     if (!redEnvelope || world.now() > redEnvelope.end) return refuse(context, '红包活动已结束')
     if (redEnvelope.claimed.has(user.uid)) return refuse(context, '您已经领取过红包了')
     redEnvelope.claimed.add(user.uid)
+    user.hongbao = redEnvelope.amount
     moveMoney(world, context.var.person, toCents(redEnvelope.amount), 0, '领取红包')
     return ok(context, { hongbao: redEnvelope.amount })
   })

@@ -24,6 +24,8 @@ export const MAP_SOURCE = env.VITE_MAP_SOURCE ?? 'veltora'
 
 /** The WeChat account of the customer service. */
 export const SERVICE_ACCOUNT = env.VITE_SERVICE_ACCOUNT ?? 'veltora-service'
+/** Where buyers may send the receipts of their transfers. */
+export const SERVICE_MAILBOX = env.VITE_SERVICE_MAILBOX ?? 'service@veltora.example'
 
 /** Stands beside a shared link that has no picture of its own. */
 export const SHARE_PICTURE = env.VITE_SHARE_PICTURE ?? `${BASE_URL}/static/logo.svg`

@@ -8,6 +8,7 @@ const DELAY = 100
 
 /** Asks the server what the app may show. */
 export async function readConfig() {
+  const store = useStore()
   const { data } = await permissionConfig({ type: platformName() }, true)
-  setTimeout(() => useStore().SET_CONFIG({ status: data.value === HIDDEN, ...data }), DELAY)
+  setTimeout(() => store.SET_CONFIG({ status: data.value === HIDDEN, ...data }), DELAY)
 }

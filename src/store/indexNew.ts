@@ -1,9 +1,10 @@
-import { defineStore } from 'pinia'
+import { createPinia, defineStore } from 'pinia'
 import { storeZhPush, yhbyq } from '@/api/exhibition'
 import { cartcount } from '@/api/mall'
 import type { FairNotice, GlobalConfig, Invitation } from '@/api/records/home'
 import type { User } from '@/api/records/user'
 import type { ChatSocket } from '@/libs/chat'
+import { perRun } from '@/platform/run'
 import type { Reply } from '@/utils/request'
 import { $getStorage, $setStorage } from '@/utils/storage'
 
@@ -15,8 +16,7 @@ export interface Place {
 /** How long the pushed exhibition card stays. */
 const PUSH_CARD_TIME = 3000
 
-/** What several pages share while the app runs. Its SET_ actions are the commits that `$onAction` reports. */
-export const useStore = defineStore('app', {
+const useAppStore = defineStore('app', {
   state: () => ({
     vuex_token: $getStorage('token'),
     userInfo: ($getStorage<User>('userInfo') || {}) as Partial<User>,
@@ -116,3 +116,8 @@ export const useStore = defineStore('app', {
     },
   },
 })
+
+const run = perRun(() => ({ pinia: createPinia() }))
+
+/** What several pages share while the app runs. Its SET_ actions are the commits that `$onAction` reports. */
+export const useStore = () => useAppStore(run.pinia)

@@ -19,6 +19,8 @@ export interface User {
   svip_type: number
   integral: number
   now_money: string
+  /** Red-envelope money that can be withdrawn. */
+  hongbao?: string
   /** The chosen industry categories, joined by commas; empty when none were ever chosen. */
   cate_ids: string
   /** 1: earns commissions. */

@@ -1,0 +1,33 @@
+import { hideLoading, showLoading } from '@/platform/messages'
+import { open } from '@/platform/pages/stack'
+import { vendors } from '@/platform/vendors'
+import { useStore, type Place } from '@/store/indexNew'
+import { $checkPermision } from '@/utils/checkPermission'
+import { $getStorage, $setStorage } from '@/utils/storage'
+
+/** Everything that depends on the place follows this choice from now on, also after a restart. */
+export function chooseCity(place: Place) {
+  useStore().SET_LOCATION(place)
+  $setStorage('locationObj', place)
+}
+
+/**
+ * Chooses the city in which the phone is. "refused" when the user doesn't allow to find out, "failed" when the phone
+ * can't tell; a place that lies in no known city changes nothing.
+ */
+export async function locateCity(): Promise<'done' | 'failed' | 'refused'> {
+  if (!(await $checkPermision('location', '位置'))) return 'refused'
+  const { locate, reverseGeocoder } = vendors()
+  showLoading('获取中...')
+  const position = await locate().catch(() => undefined)
+  hideLoading()
+  if (!position) return 'failed'
+  const found = await reverseGeocoder?.(position.latitude, position.longitude).catch(() => undefined)
+  if (found) chooseCity({ name: found.address_component.city })
+  return 'done'
+}
+
+/** Opens the list of cities; whoever has never chosen one finds their own there. */
+export async function openCities() {
+  if ($getStorage('locationObj') || (await locateCity()) !== 'refused') void open('/pages/cityLocation/index')
+}

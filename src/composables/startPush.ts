@@ -1,0 +1,9 @@
+import { onUnload } from '@/platform/pages/lifecycle'
+import { initAliyunPush } from '@/utils/aliyunpush'
+
+const DELAY = 200
+
+/** For the pages that stand before the home tab: push starts when the user has left them. */
+export function startPushOnLeaving() {
+  onUnload(() => void setTimeout(initAliyunPush, DELAY))
+}

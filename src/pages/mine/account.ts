@@ -1,0 +1,63 @@
+import { ref } from 'vue'
+import { newAdposition } from '@/api/home'
+import { ordernumber } from '@/api/login'
+import type { Ad } from '@/api/records/home'
+import type { OrderCounts } from '@/api/records/user'
+import { useTimer } from '@/composables/timer'
+import { onShow } from '@/platform/pages/lifecycle'
+import { useStore } from '@/store/indexNew'
+import { refreshUser } from '@/store/session'
+import { $getStorage } from '@/utils/storage'
+
+/** Advertisements for guests, users and store members. */
+const ADS = { guest: 30, user: 31, member: 32 }
+const GUEST_PULL = 1000
+
+/** What the tab shows of the user, fetched anew each time that it shows or is pulled down. */
+export function useAccount() {
+  const store = useStore()
+  /** Whether somebody was signed in when the page last looked. */
+  const token = ref(false)
+  const order = ref<Partial<OrderCounts>>({})
+  const banner = ref<Ad[]>([])
+  const pulled = ref(false)
+
+  let wanted = 0
+  async function getAdposition(position: number) {
+    wanted = position
+    const { data } = await newAdposition(position, {}, true)
+    if (wanted === position) banner.value = data
+  }
+  async function getuser() {
+    const user = await refreshUser()
+    if (user) void getAdposition(user.is_msvip > 0 ? ADS.member : ADS.user)
+  }
+  async function getorder() {
+    order.value = (await ordernumber()).data
+  }
+
+  onShow(() => {
+    token.value = Boolean($getStorage('token'))
+    if (token.value) {
+      void getorder()
+      void getuser()
+    } else {
+      order.value = {}
+      void getAdposition(ADS.guest)
+    }
+    void store.cartnumber()
+  })
+
+  const { start } = useTimer()
+  const release = () => {
+    pulled.value = false
+  }
+  function refresh() {
+    token.value = Boolean($getStorage('token'))
+    if (!token.value) return start(release, GUEST_PULL)
+    void getorder()
+    void getuser().finally(release)
+  }
+
+  return { token, order, banner, pulled, getuser, refresh }
+}
