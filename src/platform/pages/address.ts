@@ -24,7 +24,11 @@ export function followAddress() {
   const goBack = (steps: number) =>
     new Promise<void>((resolve) => {
       arrived = resolve
-      window.history.go(-steps)
+      // The history also counts what somebody has visited inside a web page; this passes over it.
+      const { navigation } = window
+      const entry = navigation?.entries()[navigation.currentEntry!.index - steps]
+      if (entry) navigation.traverseTo(entry.key)
+      else window.history.go(-steps)
     })
 
   async function follow() {
