@@ -22,6 +22,9 @@ export interface TestStart {
   server?: ReturnType<typeof createServer>
 }
 
+/** The advertisement of the day, which would cover the home tab. */
+const SEEN_AD = { showActivityAd: true, openActivityAdTime: 1e15 }
+
 let running: { stop(): void; root: HTMLElement } | undefined
 
 /** Starts the whole app in this tab, with a server, a phone and a storage of its own. */
@@ -31,7 +34,7 @@ export async function openApp(start: TestStart = {}) {
   startRun()
   pretendPlatform(platform)
   await openStorage(memoryShelf())
-  const used = { android_consent: true, has_read_privacy: true, first_flag: true, ...stored }
+  const used = { android_consent: true, has_read_privacy: true, first_flag: true, ...SEEN_AD, ...stored }
   for (const [key, value] of Object.entries(used)) if (value !== undefined) writeStored(key, value)
   if (user !== undefined) {
     const { token, user: record } = server.control.world.signIn(user)

@@ -90,7 +90,6 @@ test('the members popup opens once a day, 20 seconds after the last page', async
 
 test('the tab bar leads to every tab, and its middle button only counts', async () => {
   await openApp()
-  await page.getByRole('button', { name: '关闭' }).click()
   const before = useStore().clickMidButton
   for (const name of ['发现', '商城', '我的', '首页']) {
     await page.getByRole('tab', { name }).click()
