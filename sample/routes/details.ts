@@ -1,5 +1,5 @@
 import type { SalesStore, SimilarProduct } from '../../src/api/records/product'
-import type { Reviews } from '../../src/api/records/review'
+import type { ReviewRequest, Reviews } from '../../src/api/records/review'
 import { ok, paged, refuse } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
@@ -7,7 +7,7 @@ import { liesIn, topOf } from '../world/categories'
 import { contactsOf } from '../world/contacts'
 import { groupDetail, productDetail, seckillDetail } from '../world/details'
 import { orderOf } from '../world/orders'
-import { countReviews, reviewOrder, reviewsOf, type ReviewRequest } from '../world/reviews'
+import { countReviews, reviewOrder, reviewsOf } from '../world/reviews'
 import { pick } from '../world/rows'
 
 /** A product's page, and what people say of the product. */

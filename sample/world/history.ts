@@ -1,4 +1,5 @@
 import type { OrderRequest } from '../../src/api/records/order'
+import type { ReviewRequest } from '../../src/api/records/review'
 import type { World } from '.'
 import { parcelPicture } from '../pictures'
 import { addresses, invoiceTitles } from './belongings'
@@ -19,7 +20,7 @@ import {
   withdrawRefund,
   type RefundRequest,
 } from './refunds'
-import { createReviews, reviewOrder, type ReviewRequest } from './reviews'
+import { createReviews, reviewOrder } from './reviews'
 import { DAY, HOUR, midnight, MINUTE } from './time'
 import { moveMoney, movePoints } from './wallet'
 

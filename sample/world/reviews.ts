@@ -1,5 +1,5 @@
 import type { Product } from '../../src/api/records/product'
-import type { Review, ReviewCounts } from '../../src/api/records/review'
+import type { Review, ReviewCounts, ReviewRequest } from '../../src/api/records/review'
 import type { World } from '.'
 import { dice } from '../pictures/svg'
 import { topOf } from './categories'
@@ -26,17 +26,6 @@ export const countReviews = (world: World, id: number) =>
   Object.fromEntries(
     Object.keys(KINDS).map((kind) => [kind, reviewsOf(world, id, kind).length]),
   ) as unknown as ReviewCounts
-
-/** What the buyer says of one line of an order. */
-export interface ReviewRequest {
-  /** The line. */
-  id: number
-  comment: string
-  pics: string[]
-  postage_score: number
-  product_score: number
-  service_score: number
-}
 
 export function reviewOrder(world: World, { user }: Person, order: PlacedOrder, entries: ReviewRequest[]) {
   demand(order.status === 2, '该订单已评价')

@@ -1,10 +1,13 @@
 import { isOnTop, onShow, onUnload, usePage } from '@/platform/pages/lifecycle'
-import { back } from '@/platform/pages/stack'
+import type { ToastOptions } from '@/platform/messages'
+import { back, pageStack } from '@/platform/pages/stack'
 import { $showToast } from '@/utils/common'
 
 /** For pages that end by themselves. A page that the user has closed meanwhile takes no other page with it. */
 export function useLeaving() {
   const page = usePage()
+  const stack = pageStack()
+  const below = stack[stack.indexOf(page) - 1]
   let goes: (() => unknown) | undefined
   let tells: (() => unknown) | undefined
 
@@ -28,12 +31,18 @@ export function useLeaving() {
   }
 
   /** Leaves after a message, and tells others why just before; they hear it too when the user leaves earlier. */
-  async function leaveWith(title: string, telling: () => unknown, step?: () => unknown) {
+  async function leaveWith(message: string | ToastOptions, telling: () => unknown, step?: () => unknown) {
     tells = telling
-    await $showToast({ title })
+    await $showToast(typeof message === 'string' ? { title: message } : message)
     tell()
-    leave(step)
+    await leave(step)
   }
 
-  return { leave, leaveWith }
+  /** Has the page below take in what was changed here, even if the user has gone back to it by now. */
+  function reloadBelow() {
+    const { init } = below?.members ?? {}
+    if (below && pageStack().includes(below) && typeof init === 'function') init()
+  }
+
+  return { leave, leaveWith, reloadBelow }
 }

@@ -1,0 +1,162 @@
+import { computed, ref } from 'vue'
+import { cartDelete as deleteLines, cartlst, productOrderNumber } from '@/api/mall'
+import type { CartLine, CartStore } from '@/api/records/cart'
+import { useSubmit } from '@/composables/submit'
+import { useTimer } from '@/composables/timer'
+import { showLoading, showToast } from '@/platform/messages'
+import { isOnTop, onUnload, usePage } from '@/platform/pages/lifecycle'
+import { open } from '@/platform/pages/stack'
+import { useStore } from '@/store/indexNew'
+import { confirmDelete } from '@/utils/confirmDelete'
+import { $getStorage } from '@/utils/storage'
+import { useCartPrices } from './prices'
+
+export interface Line extends CartLine {
+  check: boolean
+  /** The quantity that the server holds. */
+  stored: number
+}
+export interface Store extends Omit<CartStore, 'list'> {
+  list: Line[]
+}
+
+export type Cart = ReturnType<typeof useCart>
+
+/** Taps that follow each other faster, in ms, are answered together. */
+const PAUSE = 300
+
+const DELETING = { title: '删除商品', content: '是否确定删除商品？' }
+const CLEARING = { title: '清空商品', content: '是否确定清空失效商品？', busy: '清空中...' }
+
+const idsOf = (lines: CartLine[]) => lines.map(({ cart_id }) => cart_id)
+
+export function useCart() {
+  const page = usePage()
+  const list = ref<Store[]>([])
+  const fail = ref<CartLine[]>([])
+  /** How the last load went; empty before it. */
+  const status = ref<'' | 'guest' | 'failed' | 'ready'>('')
+  const manage = ref(false)
+
+  const lines = computed(() => list.value.flatMap(({ list }) => list))
+  const selected = computed(() => lines.value.filter(({ check }) => check))
+  const all = computed({
+    get: () => status.value === 'ready' && selected.value.length === lines.value.length,
+    set: (check) => checkLines(lines.value, check),
+  })
+
+  function checkLines(some: Line[], check: boolean) {
+    for (const line of some) line.check = check
+    if (!manage.value) settleSoon()
+  }
+
+  /** Loads and changes of quantities take turns, so that none undoes another. */
+  let turn: Promise<unknown> = Promise.resolve()
+  function inTurn<Result>(step: () => Promise<Result>) {
+    const result = turn.then(step)
+    turn = result.catch(() => {})
+    return result
+  }
+
+  /** False when the server refused one; the line then shows again what the server holds. */
+  async function storeNumber(line: Line) {
+    const { cart_id, cart_num } = line
+    const isStored = await Promise.resolve(productOrderNumber({ cart_num }, cart_id)).then(Boolean, () => false)
+    if (isStored) line.stored = cart_num
+    else if (line.cart_num === cart_num) line.cart_num = line.stored
+    return isStored
+  }
+  const storeNumbers = () =>
+    inTurn(async () => {
+      const changed = lines.value.filter(({ cart_num, stored }) => cart_num !== stored)
+      return (await Promise.all(changed.map(storeNumber))).every(Boolean)
+    })
+
+  const { getProductOrderDiscount, forget, ...prices } = useCartPrices(selected)
+  const pause = useTimer()
+  async function settle() {
+    pause.stop()
+    await storeNumbers()
+    await getProductOrderDiscount()
+  }
+  const settleSoon = () => pause.start(() => void settle(), PAUSE)
+  // Whoever leaves right after a tap finds the quantity there the next time.
+  onUnload(() => void storeNumbers())
+
+  async function getlist(isQuiet: boolean) {
+    if (!isQuiet) showLoading('加载中...', false)
+    try {
+      const { data } = await cartlst()
+      const known = new Map(lines.value.map((line) => [line.cart_id, line]))
+      list.value = data.list.map((store) => ({ ...store, list: store.list.map((line) => renew(line, known)) }))
+      fail.value = data.fail
+      status.value = 'ready'
+      settleSoon()
+    } catch {
+      clear('failed')
+    }
+  }
+  function clear(why: 'guest' | 'failed') {
+    list.value = []
+    fail.value = []
+    status.value = why
+  }
+
+  /** What was tapped while the list was on its way still holds. */
+  function renew(line: CartLine, known: Map<number, Line>): Line {
+    const { check = true, cart_num, stored } = known.get(line.cart_id) ?? {}
+    const isChanged = cart_num !== undefined && cart_num !== stored
+    return { ...line, check, stored: line.cart_num, cart_num: isChanged ? cart_num : line.cart_num }
+  }
+
+  /** Every load begins with the whole cart selected. */
+  async function init(isQuiet = false) {
+    void useStore().cartnumber()
+    forget()
+    if (!$getStorage('token')) return clear('guest')
+    for (const line of lines.value) line.check = true
+    await inTurn(() => getlist(isQuiet))
+  }
+
+  async function cartDelete(doomed: CartLine[], question: typeof DELETING = DELETING) {
+    if (!doomed.length) return showToast({ title: '请选择商品' })
+    // The indicator would take the place of the message.
+    if (await confirmDelete(question, () => deleteLines({ cart_id: idsOf(doomed) }))) await init(true)
+  }
+
+  const { busy, submit: subOrder } = useSubmit(async () => {
+    const isStored = await storeNumbers()
+    const cart_id = idsOf(selected.value).join()
+    if (!cart_id) void showToast({ title: '请选择产品' })
+    else if (isStored && isOnTop(page)) await open('/pagePro/write/index', { cart_id })
+  })
+
+  return {
+    list,
+    fail,
+    status,
+    isEmpty: computed(() => status.value !== '' && !list.value.length && !fail.value.length),
+    manage,
+    all,
+    busy,
+    productNum: computed(() => selected.value.length),
+    ...prices,
+
+    init,
+    checkLines,
+    manageFn() {
+      manage.value = !manage.value
+      if (!manage.value) void settle()
+    },
+    changeNumber(line: Line, count: number, atOnce = false) {
+      line.cart_num = count
+      if (atOnce) void settle()
+      else settleSoon()
+    },
+    settle,
+    deleteClick: (line: CartLine) => cartDelete([line]),
+    deleteAll: () => cartDelete(selected.value),
+    deleteFail: () => cartDelete(fail.value, CLEARING),
+    subOrder,
+  }
+}
