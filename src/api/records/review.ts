@@ -29,3 +29,14 @@ export interface Reviews {
   /** The share of good ones, such as "96%". */
   rate: string
 }
+
+/** What a buyer says of one line of an order. Scores go from 1 to 5. */
+export interface ReviewRequest {
+  /** The line. */
+  id: number
+  comment: string
+  postage_score: number
+  product_score: number
+  service_score: number
+  pics: string[]
+}

@@ -1,0 +1,93 @@
+import { cartagain, groupCancel, orderDel, orderdetail, orderTake } from '@/api/mall'
+import type { Order, OrderProduct } from '@/api/records/order'
+import { showLoading } from '@/platform/messages'
+import { open } from '@/platform/pages/stack'
+import { $showModal, $showToast } from '@/utils/common'
+import { FLASH_SALE, GROUP_BUY, isTicket } from './rules'
+
+export const cancelReasons = [
+  '不想要了',
+  '商品错选/多选',
+  '商品缺货/无货',
+  '地址信息填写错误',
+  '商品降价',
+  '价格高于其他平台',
+  '没用/少用/错用优惠券',
+]
+
+const FAIR = '17'
+const firstOf = ({ orderProduct }: Order) => orderProduct[0]!
+
+/** Opens the cashier; `id2` is the order's own id beside that of all that is paid together. */
+export function payorder(order: Order, id2: number) {
+  const { sys_labels } = firstOf(order)
+  const forTicket = isTicket(firstOf(order)) && { pageType: 'zh', payType: sys_labels === FAIR ? 'corporate' : '' }
+  return open('/pagePro/cashier/index', { id: order.group_order_id, id2, ...forTicket })
+}
+
+/** Group buys go by an id of their own, which not every list tells. */
+async function groupBuyOf(product: OrderProduct) {
+  const { activeSku } = product.cart_info
+  if (activeSku) return activeSku.product_group_id
+  const { data } = await orderdetail(product.order_id)
+  return firstOf(data).cart_info.activeSku?.product_group_id
+}
+
+const openFair = (id?: number) => open('/pagepublic/huiyi/index', { id })
+
+export async function openProduct(product: OrderProduct) {
+  const { product_type: type, product_id } = product
+  const id = type === GROUP_BUY ? await groupBuyOf(product) : product_id
+  return isTicket(product) ? openFair(id) : open('/pagePro/detail/index', { id, type, product_id: id })
+}
+
+/** Puts the same goods into a new order. Offers have to be looked at again, and tickets need their form. */
+async function goOrderConfirm(order: Order) {
+  const product = firstOf(order)
+  const { product_type: type, product_id } = product
+  if (type === GROUP_BUY || type === FLASH_SALE) {
+    const id = type === GROUP_BUY ? await groupBuyOf(product) : product_id
+    return open('/pagePro/detail/index', { id, type, product_id })
+  }
+  if (isTicket(product)) return openFair(product_id)
+  showLoading()
+  const reply = await cartagain({
+    data: order.orderProduct.map(({ product_id, product_sku, product_num }) => ({
+      product_id,
+      product_attr_unique: product_sku,
+      cart_num: product_num,
+    })),
+  })
+  return reply && open('/pagePro/write/index', { cart_id: reply.data.cart_id.join() })
+}
+
+/** What a button does in the same way wherever an order shows. */
+export const orderActions = {
+  payBalance: ({ order_id }: Order) => open('/pagePro/cashier/index', { id: order_id, pageType: 'presell' }),
+  buyAgain: goOrderConfirm,
+  visitFair: (order: Order) => openFair(firstOf(order).product_id),
+  urge: () => $showToast({ title: '已提醒卖家抓紧时间发货，请耐心等待' }),
+  track: ({ order_id }: Order) => open('/pagePro/goods/index', { order_id }),
+  review: ({ order_id }: Order) => open('/pagePro/evaluate/index', { id: order_id }),
+}
+
+// These ask first. They resolve with the server's answer, or with nothing when the order stays as it was.
+
+export async function deleteOrder({ order_id }: Order) {
+  if (!(await $showModal({ title: '删除订单', content: '是否确定删除订单？' }))) return
+  showLoading('删除中...')
+  return orderDel(order_id)
+}
+
+export async function takeDelivery({ order_id }: Order) {
+  const content = '为了保障您的消费权益，请您确认签收无误后，再进行订单操作。'
+  if (!(await $showModal({ title: '确认收货提示', content }))) return
+  showLoading()
+  return orderTake(order_id)
+}
+
+export async function leaveTeam(order: Order) {
+  if (!(await $showModal({ title: '取消拼团', content: '是否确定取消拼团？' }))) return
+  showLoading('取消中...')
+  return groupCancel({ group_buying_id: firstOf(order).activity_id })
+}

@@ -1,0 +1,44 @@
+import { ref } from 'vue'
+import { moneyUserBill } from '@/api/user'
+import { usePagedList } from '@/composables/pagedList'
+
+/** The lists, by what the server calls them. */
+export const tabs = [
+  { title: '账单明细', type: '0', hasDirections: true },
+  { title: '消费记录', type: '1', hasDirections: true },
+  { title: '充值记录', type: '2', hasDirections: false },
+]
+
+export const subTabData = [
+  { title: '全部', status: '' },
+  { title: '支出', status: '0' },
+  { title: '收入', status: '1' },
+]
+
+/** The movements of the wallet's money, and the one direction that is chosen for all lists. */
+export function useBills(start: number) {
+  const listIndex = ref(tabs[start] ? start : 0)
+  const subTabIndex = ref(0)
+  const lists = tabs.map(() => usePagedList(moneyUserBill))
+  const shown = () => lists[listIndex.value]!
+  const filter = () => ({ type: tabs[listIndex.value]!.type, pm: subTabData[subTabIndex.value]!.status })
+
+  return {
+    lists,
+    listIndex,
+    subTabIndex,
+    load: () => shown().load(filter()),
+    changeTab(place: number) {
+      // Its rows are those of one direction, and it will show all when it is chosen again.
+      if (subTabIndex.value) shown().expire()
+      listIndex.value = place
+      subTabIndex.value = 0
+      if (shown().state.page === 1) void shown().refresh(filter())
+    },
+    changeSubTab(place: number) {
+      if (place === subTabIndex.value) return
+      subTabIndex.value = place
+      void shown().load(filter())
+    },
+  }
+}

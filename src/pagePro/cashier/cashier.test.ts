@@ -1,0 +1,133 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { pageStack, topPage } from '@/platform/pages/stack'
+import { arriveAt, createServer, openApp } from '../../../test/app'
+
+afterEach(() => void vi.useRealTimers())
+
+type Order = ReturnType<typeof createServer>['control']['world']['orders'][number]
+
+const button = (name: string) => page.getByRole('button', { name, exact: true })
+const way = (name: RegExp) => page.getByRole('radio', { name })
+
+/** The cashier of the buyer's first order of a kind. */
+async function openCashier(
+  isKind: (order: Order) => boolean,
+  query: (order: Order) => object,
+  money?: string,
+) {
+  const server = createServer()
+  const { world } = server.control
+  const person = world.people.get(1)!
+  if (money) person.user.now_money = money
+  const order = world.orders.find((order) => order.uid === 1 && !order.is_del && isKind(order))!
+  const { phone } = await openApp({
+    path: `/pagePro/cashier/index?${new URLSearchParams({ ...query(order) })}`,
+    user: 1,
+    server,
+  })
+  return { ...server.control, phone, order, person }
+}
+const openUnpaid = (money?: string) =>
+  openCashier(
+    ({ paid }) => paid === 0,
+    ({ group_order_id, order_id }) => ({ id: group_order_id, id2: order_id }),
+    money,
+  )
+
+test('a wallet that holds too little is filled on the way', async () => {
+  const { phone, order, person } = await openUnpaid('20.00')
+  phone.answers.payment = 'confirm'
+  await expect.element(page.getByText('当前余额¥20.00，还差¥2392.00，请先')).toBeVisible()
+  await expect.element(way(/账户余额/)).not.toBeInTheDocument()
+
+  await button('充值').click()
+  await button('5000 元').click()
+  await button('立即支付').click()
+  await button('立即付款').last().click()
+  await expect.element(page.getByText('恭喜您充值成功！')).toBeVisible()
+  await arriveAt('pagePro/cashier/index')
+  expect(pageStack()).toHaveLength(2)
+
+  await way(/账户余额/).click()
+  await button('立即付款').click()
+  await arriveAt('pagePro/order/index')
+  expect(pageStack()).toHaveLength(1)
+  expect(order).toMatchObject({ paid: 1, pay_type: 0 })
+  expect(person.user.now_money).toBe('2608.00')
+})
+
+test('a transfer is explained once, and goes on where its receipt is taken', async () => {
+  const { order } = await openUnpaid()
+  const notice = page.getByRole('dialog', { name: '转账填写必读' })
+  await way(/对公转账/).click()
+  await button('我已了解').click()
+  await way(/支付宝/).click()
+  await way(/对公转账/).click()
+  await expect.element(notice).not.toBeInTheDocument()
+  await button('立即付款').click()
+  await arriveAt('pagePro/orderdetail/index')
+  expect(topPage()!.query).toMatchObject({
+    order_id: String(order.order_id),
+    payOrderId: String(order.group_order_id),
+    payType: 'transfer',
+  })
+  expect(pageStack()).toHaveLength(2)
+  expect(order.paid).toBe(0)
+})
+
+test('what was paid for a fair shows at once', async () => {
+  const { phone, order } = await openCashier(
+    ({ paid }) => paid === 0,
+    ({ group_order_id }) => ({ id: group_order_id, pageType: 'zh' }),
+  )
+  phone.answers.payment = 'confirm'
+  await way(/支付宝/).click()
+  await button('立即付款').click()
+  await arriveAt('pagePro/orderdetail/index')
+  expect(topPage()!.query).toEqual({ order_id: String(order.order_id) })
+  expect(order).toMatchObject({ paid: 1, pay_type: 4 })
+})
+
+test('the balance of a presale is paid by itself', async () => {
+  const isOpen = ({ status, presellOrder }: Order) =>
+    status === 10 && new Date(presellOrder!.final_start_time).getTime() < Date.now()
+  const { phone, order } = await openCashier(
+    isOpen,
+    ({ order_id }) => ({ id: order_id, pageType: 'presell' }),
+    '5184.00',
+  )
+  phone.answers.payment = 'confirm'
+  await expect.element(way(/账户余额/)).toBeEnabled()
+  await expect.element(way(/对公转账/)).not.toBeInTheDocument()
+  await button('立即付款').click()
+  await arriveAt('pagePro/order/index')
+  expect(order).toMatchObject({ status: 0, pay_price: '6480.00' })
+})
+
+test('an order that closes during a payment says so only when the payment fails', async () => {
+  await openUnpaid()
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'], shouldAdvanceTime: true })
+  await button('立即付款').click()
+  const closed = page.getByText('订单已关闭')
+  await expect.element(page.getByRole('dialog', { name: '微信支付' })).toBeVisible()
+  vi.setSystemTime(Date.now() + 86_400_000)
+  await expect.element(page.getByRole('timer')).toHaveTextContent('0天0时0分0秒')
+  await expect.element(closed).not.toBeInTheDocument()
+  await button('取消').click()
+  await expect.element(closed).toBeVisible()
+  await button('确定').click()
+  await arriveAt('pages/index/index')
+})
+
+test('a payment whose answer got lost is not asked for again', async () => {
+  const { order, fail } = await openUnpaid()
+  fail({ path: '/api/order/pay', times: 1, silent: true })
+  await way(/账户余额/).click()
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'], shouldAdvanceTime: true })
+  await button('立即付款').click()
+  await expect.poll(() => order.paid).toBe(1)
+  vi.advanceTimersByTime(10_000)
+  await expect.element(page.getByText('订单已支付或已关闭').first()).toBeVisible()
+  await expect.element(way(/账户余额/)).not.toBeInTheDocument()
+})

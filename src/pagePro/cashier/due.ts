@@ -1,0 +1,38 @@
+import type { GroupOrder, Order } from '@/api/records/order'
+import { ONLINE, type PayWay } from '@/components/cashier/ways'
+import { balanceWindow } from '@/components/order/rules'
+
+/** What has to be paid, and until when. */
+export interface Due {
+  price: string
+  /** What the wallet must hold for it. */
+  total: string
+  /** In ms of the clock, or as a text for the balance of a presale. */
+  deadline: { until: number } | { finalEndTime: string }
+}
+
+export const orderDue = ({ pay_price, total_price, cancel_unix }: GroupOrder): Due => ({
+  price: pay_price,
+  total: total_price,
+  deadline: { until: cancel_unix * 1000 },
+})
+
+export function balanceDue(order: Order): Due {
+  const price = order.presellOrder?.pay_price ?? ''
+  return { price, total: price, deadline: { finalEndTime: balanceWindow(order).finalEndTime } }
+}
+
+/** What the wallet lacks; nothing when it holds enough. */
+export function shortfall(total: string, money: string | number) {
+  const missing = Number(total) - Number(money)
+  return missing > 0 ? missing.toFixed(2) : undefined
+}
+
+const online = ONLINE.map((way): PayWay => ({ ...way, note: '（免手续费）' }))
+
+/** The balance of a presale can't be transferred, and a wallet that holds too little can't be chosen. */
+export const payWays = (isPresale: boolean, isShort: boolean): PayWay[] => [
+  ...(isPresale ? [] : [{ type: 'corporate', name: '对公转账' }]),
+  ...online,
+  { type: 'balance', name: '账户余额', disabled: isShort },
+]

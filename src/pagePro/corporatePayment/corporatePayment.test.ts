@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { arriveAt, createServer, openApp } from '../../../test/app'
+
+const button = (name: string) => page.getByRole('button', { name, exact: true })
+
+async function openTransfer() {
+  const server = createServer()
+  const order = server.control.world.orders.find(({ uid, paid, is_del }) => uid === 1 && !paid && !is_del)!
+  const { phone } = await openApp({
+    path: `/pagePro/corporatePayment/index?order_id=${order.group_order_id}`,
+    user: 1,
+    server,
+  })
+  return { ...server.control, phone, order }
+}
+
+test('receipts pay the order, also those of an earlier try', async () => {
+  const { phone, order, fail } = await openTransfer()
+  phone.answers.permission = true
+  phone.answers.files = [new File(['receipt'], 'receipt.png', { type: 'image/png' })]
+  fail({ path: '/api/order/pay', times: 1, status: 400, message: '请稍后再试' })
+  await button('上传转账回执').click()
+  await expect.element(page.getByText('请稍后再试')).toBeVisible()
+  // Taps within a second count as one.
+  await new Promise((resolve) => setTimeout(resolve, 1000))
+  await button('上传转账回执').click()
+  await expect.element(page.getByText('提交成功，请等待商家核实')).toBeVisible()
+  await arriveAt('pagePro/order/index')
+  expect(order.paid).toBe(2)
+  expect(order.duigong_pingzheng.split(',')).toHaveLength(2)
+})
+
+test('an order is cancelled for the first reason unless another is chosen', async () => {
+  const { order } = await openTransfer()
+  await button('取消订单').click()
+  await button('确定').click()
+  await expect.element(page.getByText('取消成功')).toBeVisible()
+  expect(order).toMatchObject({ is_del: 1, quxiao_reason: '不想要了' })
+})

@@ -1,0 +1,74 @@
+import type { User } from '@/api/records/user'
+import { isMobile } from '@/utils/texts'
+
+interface FormItem {
+  label: string
+  placeholder?: string
+  /** It must be filled in. */
+  wran?: boolean
+  type: 'text' | 'click' | 'phone'
+  /** Under this name its value is sent. */
+  valueKey: string
+  value: string
+  /** What the user reads in the place of a chosen id. */
+  showValue: string
+  areaCode?: { key: string; value: string }
+}
+
+export const AREA_CODE = '86'
+const empty = { value: '', showValue: '' }
+
+/** The questions of a quote request, with what is known of the user filled in. */
+export const formData = ({ real_name, nickname = '', phone = '' }: Partial<User>): FormItem[] => [
+  { label: '设备/配件名称', placeholder: '请输入设备/配件名称', type: 'text', valueKey: 'title', ...empty },
+  { label: '商品类别', wran: true, type: 'click', valueKey: 'category_id', ...empty },
+  {
+    label: '意向购买数量',
+    placeholder: '请填写数量和单位（如10台）',
+    wran: true,
+    type: 'text',
+    valueKey: 'qiugou_num',
+    ...empty,
+  },
+  { label: '商品描述', placeholder: '请填写规格或参数说明（选填）', type: 'text', valueKey: 'content', ...empty },
+  {
+    label: '联系人姓名',
+    placeholder: '请输入（如：李先生）',
+    wran: true,
+    type: 'text',
+    valueKey: 'linker',
+    ...empty,
+    value: real_name || nickname,
+  },
+  {
+    label: '联系人手机',
+    placeholder: '输入或从通讯录中添加',
+    wran: true,
+    type: 'phone',
+    valueKey: 'phone',
+    ...empty,
+    value: phone,
+    areaCode: { key: 'area_no', value: AREA_CODE },
+  },
+]
+
+const FAULTS: Record<FormItem['type'], { text: string; isFault: (value: string) => boolean }> = {
+  text: { text: '请输入', isFault: (value) => !value },
+  click: { text: '请选择', isFault: (value) => !value },
+  phone: { text: '请输入正确的', isFault: (value) => !isMobile(value) },
+}
+
+/** What the user has to correct first; undefined when nothing is wrong. */
+export function formFault(form: FormItem[]) {
+  const item = form.find(({ wran, type, value }) => wran && FAULTS[type].isFault(value))
+  return item && FAULTS[item.type].text + item.label
+}
+
+/** The request that the filled-in form makes. */
+export const formValues = (form: FormItem[]) =>
+  Object.fromEntries(
+    form.flatMap(({ valueKey, value, areaCode }) => [
+      ...(areaCode ? [[areaCode.key, areaCode.value]] : []),
+      [valueKey, value],
+    ]),
+  )
