@@ -79,9 +79,10 @@ test('an invoice can be asked for once, and while something is left of the order
     orderOf({ is_del: 1 }),
     orderOf({ receipt: {} as Order['receipt'] }),
     orderOf({ merchant: { ...paid.merchant, mer_open_receipt: '0' } }),
+    orderOf({ status: -1 }),
     orderOf({}, { is_refund: 1 }),
   ]
-  expect(cases.map(canAskForInvoice)).toEqual([true, false, false, false, false, false])
+  expect(cases.map(canAskForInvoice)).toEqual([true, false, false, false, false, false, false])
 })
 
 test('the orders of offers lose their foot when they are over', () => {

@@ -56,9 +56,10 @@ export function balanceWindow({ presellOrder }: Pick<Order, 'presellOrder'>, now
 }
 
 /** An invoice can be asked for once, while something of the order isn't being refunded. */
-export const canAskForInvoice = ({ is_del, paid, receipt, merchant, orderProduct }: Order) =>
+export const canAskForInvoice = ({ is_del, paid, status, receipt, merchant, orderProduct }: Order) =>
   is_del === 0 &&
   paid === 1 &&
+  status !== -1 &&
   !receipt &&
   merchant.mer_open_receipt === '1' &&
   orderProduct.some(({ is_refund }) => is_refund === 0)
