@@ -1,0 +1,77 @@
+import { ref, watch } from 'vue'
+import { ordercreate } from '@/api/mall'
+import type { InvoiceTitle } from '@/api/records/invoice'
+import type { ExtensionField } from '@/api/records/order'
+import { useLeaving } from '@/composables/leaving'
+import { useSubmit } from '@/composables/submit'
+import { showLoading, showToast } from '@/platform/messages'
+import type { QueryInput } from '@/platform/pages/paths'
+import { redirect } from '@/platform/pages/stack'
+import { firstFault } from './extension'
+import type { usePreview } from './preview'
+
+/** What the buyer adds to a priced order, and its making. */
+export function useOrder(preview: ReturnType<typeof usePreview>, isVirtual: boolean, focus: (place: number) => void) {
+  const { address, orderArr, isOld } = preview
+  /** By store: the buyer's remark, and to whom it makes out an invoice. */
+  const msgObj = ref<Record<string, string>>({})
+  const invoice = ref<Record<string, InvoiceTitle>>({})
+  const isAgree = ref(true)
+  const formData = ref<ExtensionField[]>([])
+  // A later preview leaves the buyer's answers as they are.
+  watch(orderArr, (order) => {
+    if (order?.order_extend?.length && !formData.value.length) formData.value = order.order_extend
+  })
+
+  function isComplete() {
+    if (!isVirtual) {
+      if (!address.value) void showToast({ title: '请选择地址' })
+      return !!address.value
+    }
+    const fault = firstFault(formData.value)
+    if (fault) focus(fault.place)
+    const message = isAgree.value ? fault?.message : '请阅读并同意协议'
+    if (message) void showToast({ title: message })
+    return !message
+  }
+
+  async function create(): Promise<[path: string, query?: QueryInput] | undefined> {
+    showLoading('提交中...')
+    const reply = await ordercreate({
+      ...preview.request(),
+      ...{ pay_type: 'weixin', order_type: '0' },
+      mark: msgObj.value,
+      receipt_data: invoice.value,
+      extend: formData.value,
+      post: address.value ?? '',
+    })
+    if (!reply) return
+    if (reply.message === '支付成功') return ['/pagePro/order/index']
+    const { order_id, order_id2 } = reply.data.result
+    return ['/pagePro/cashier/index', { id: order_id, id2: order_id2 }]
+  }
+
+  const { leave } = useLeaving()
+  /** Where the order goes on, once it is made. */
+  let next: Awaited<ReturnType<typeof create>>
+  const { busy, submit } = useSubmit(async () => {
+    if (!isComplete()) return
+    try {
+      next ??= await create()
+    } catch {
+      // The price may have changed, or the order was made and only its answer got lost.
+      return preview.getorder(true)
+    }
+    if (next) await leave(() => redirect(...next!))
+  }, 1000)
+
+  return {
+    msgObj,
+    invoice,
+    isAgree,
+    formData,
+    busy,
+    /** Nobody can agree to a price that is still on its way. */
+    orderFn: () => (isOld.value ? undefined : submit()),
+  }
+}

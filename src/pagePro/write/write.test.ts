@@ -1,0 +1,169 @@
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { hideLoading } from '@/platform/messages'
+import { systemBack, topPage } from '@/platform/pages/stack'
+import { arriveAt, createServer, openApp } from '../../../test/app'
+import { firstFault } from './extension'
+
+const PATH = '/pagePro/write/index'
+const CHECK = '/api/v2/order/check'
+const CREATE = '/api/v2/order/create'
+
+const button = (name: string | RegExp) => page.getByRole('button', { name })
+const submit = button('提交订单')
+const points = page.getByRole('switch', { name: '积分抵扣' })
+const total = () => page.getByText('合计:')
+const shown = () =>
+  total()
+    .element()
+    .textContent!.match(/[\d.]+/)![0]
+
+/** The buyer's cart is about to be ordered. */
+async function open(user = 1) {
+  const server = createServer()
+  const { world } = server.control
+  const buyer = world.people.get(user)!
+  const stockOf = (unique: string) =>
+    world.products.flatMap(({ new_sku }) => new_sku).find((sku) => sku.unique === unique)!.stock
+  buyer.cart = buyer.cart.filter(({ product_attr_unique }) => stockOf(product_attr_unique))
+  const cart_id = buyer.cart.map(({ cart_id }) => cart_id).join()
+  const earlier = new Set(world.orders)
+  // The home tab has shown its advertisement already.
+  const stored = { showActivityAd: true, openActivityAdTime: 1e15 }
+  await openApp({ server, user, stored, path: `${PATH}?cart_id=${cart_id}` })
+  await expect.element(total()).toBeVisible()
+  /** What was ordered, one order a store. */
+  const orders = () => world.orders.filter((order) => !earlier.has(order))
+  const paid = () => orders().reduce((sum, { pay_price }) => sum + Number(pay_price), 0)
+  return { server, world, buyer, orders, paid }
+}
+
+test('the order holds what was chosen, at the price that was shown', async () => {
+  const { orders, paid } = await open()
+  const first = shown()
+
+  await button(/新茸路/).click()
+  await expect.element(page.getByRole('radio', { name: /新茸路/ })).toHaveAttribute('aria-checked', 'true')
+  await page.getByRole('radio', { name: /丝路/ }).click()
+  await expect.element(button(/丝路/)).toBeVisible()
+  await expect.poll(shown).not.toBe(first)
+  const store = page.getByRole('region', { name: '上海梅川塑机配件有限公司' })
+  await store.getByRole('button', { name: '发票' }).click()
+  await page.getByRole('radio', { name: '余姚市建国模具加工店' }).click()
+  await expect.element(store).toHaveTextContent('余姚市建国模具加工店')
+  await store.getByRole('textbox').fill('请走南门')
+
+  await store.getByRole('button', { name: '商户优惠信息' }).click()
+  const coupon = page.getByRole('checkbox', { name: '梅川配件店铺券' })
+  const sure = button(/已选优惠总额/)
+  await expect.element(sure).toHaveTextContent('¥35.00')
+  await coupon.click()
+  await expect.element(sure).toHaveTextContent('¥15.00')
+  await sure.click()
+  await expect.element(store.getByRole('button', { name: '商户优惠信息' })).toHaveTextContent('¥15.00')
+  await points.click()
+  await expect.element(page.getByText('用了')).toBeVisible()
+  const price = shown()
+  await submit.click()
+
+  await arriveAt('pagePro/cashier/index')
+  const made = orders()
+  expect(topPage()!.query).toEqual({ id: String(made[0]!.group_order_id), id2: String(made[0]!.order_id) })
+  expect(paid().toFixed(2)).toBe(price)
+  expect(made.every(({ user_address }) => user_address.includes('丝路'))).toBe(true)
+  expect(made.find(({ mer_id }) => mer_id === 208)).toMatchObject({
+    mark: '请走南门',
+    coupon_price: expect.stringMatching(/^(?!35)/),
+    receipt: { receipt_info: { receipt_title: '余姚市建国模具加工店' } },
+  })
+  expect(made.filter(({ receipt }) => receipt)).toHaveLength(1)
+})
+
+test('a late price never replaces the latest, and nothing can be ordered while one is out', async () => {
+  const { server, orders, paid } = await open()
+  const first = shown()
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  server.control.fail({ path: CHECK, times: 1, delay: 900 })
+  server.control.fail({ path: CHECK, times: 1, delay: 300 })
+  await points.click()
+  // As the answer to any other request does.
+  hideLoading()
+  await submit.click()
+  await points.click()
+  hideLoading()
+  await submit.click()
+  await vi.advanceTimersByTimeAsync(400)
+  await expect.element(points).toHaveAttribute('aria-checked', 'false')
+  await vi.advanceTimersByTimeAsync(1000)
+  vi.useRealTimers()
+  expect(shown()).toBe(first)
+  expect(orders()).toEqual([])
+  await submit.click()
+  await arriveAt('pagePro/cashier/index')
+  expect(paid().toFixed(2)).toBe(first)
+})
+
+test('when a price has changed meanwhile, the buyer sees the new one before anything is ordered', async () => {
+  const { world, buyer, orders, paid } = await open()
+  const first = shown()
+  const { product_id } = buyer.cart[0]!
+  for (const sku of world.products.find((product) => product.product_id === product_id)!.new_sku) sku.price = '1.00'
+  await submit.click()
+  await expect.element(page.getByText('订单金额有变化，请重新确认')).toBeVisible()
+  await expect.poll(shown).not.toBe(first)
+  expect(orders()).toEqual([])
+  const price = shown()
+  await submit.click()
+  await arriveAt('pagePro/cashier/index')
+  expect(paid().toFixed(2)).toBe(price)
+})
+
+test('an address that was edited meanwhile shows, and is priced, as it is now', async () => {
+  const { buyer } = await open()
+  const first = shown()
+  await button(/新茸路/).click()
+  await arriveAt('pagePro/chooseaddress/index')
+  const [near, , far] = buyer.addresses
+  near!.area = far!.area
+  systemBack()
+  await expect.element(button(/新疆/)).toBeVisible()
+  await expect.poll(shown).not.toBe(first)
+})
+
+test('two taps make one order; whoever leaves meanwhile stays where he went', async () => {
+  const { server, orders } = await open()
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  server.control.fail({ path: CREATE, delay: 3000 })
+  await submit.click()
+  hideLoading()
+  await submit.click()
+  await expect.poll(() => orders().length).toBeGreaterThan(0)
+  systemBack()
+  await vi.advanceTimersByTimeAsync(4000)
+  vi.useRealTimers()
+  expect(topPage()!.route).toBe('pages/index/index')
+  expect(new Set(orders().map(({ group_order_id }) => group_order_id)).size).toBe(1)
+})
+
+test('goods that are gone lead to the orders, a lost network to another try', async () => {
+  const { server, buyer } = await open()
+  server.control.fail({ path: CHECK, http: 502, times: 1 })
+  await points.click()
+  await button(/重新加载/).click()
+  await expect.element(page.getByText('用了')).toBeVisible()
+  buyer.cart = []
+  await points.click()
+  await arriveAt('pagePro/order/index')
+})
+
+const answer = (title: string, value: string, require = false) => ({ title, value, require })
+test.each([
+  ['all is well', [answer('姓名', '王', true), answer('公司', '')], undefined],
+  ['the first fault counts', [answer('公司', ''), answer('姓名', '', true), answer('手机号', 'x')], [1, '请填写姓名']],
+  ['a phone number of letters', [answer('联系电话', '138a')], [0, '请填写正确联系电话']],
+  ['no phone number at all', [answer('联系电话', '')], undefined],
+  ['no identity number at all', [answer('身份证件号码', '')], [0, '请填写正确身份证件号码']],
+  ['an identity number', [answer('身份证件号码', '11010519491231002X')], undefined],
+])('what a ticket asks for: %s', (_name, formData, fault) => {
+  expect(firstFault(formData)).toEqual(fault && { place: fault[0], message: fault[1] })
+})
