@@ -1,5 +1,5 @@
-import importX from 'eslint-plugin-import-x'
 import { createTypeScriptImportResolver } from 'eslint-import-resolver-typescript'
+import importX from 'eslint-plugin-import-x'
 import vue from 'eslint-plugin-vue'
 import ts from 'typescript-eslint'
 
@@ -43,6 +43,16 @@ export default ts.config(
       // The type checker knows every name.
       'no-undef': 'off',
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_' }],
+      // Packages first, then `@/…`, then what lies near, each by the alphabet.
+      'import-x/order': [
+        'error',
+        {
+          groups: [['builtin', 'external'], 'internal', 'parent', ['sibling', 'index']],
+          pathGroups: [{ pattern: '@/**', group: 'internal' }],
+          alphabetize: { order: 'asc', caseInsensitive: true },
+          'newlines-between': 'never',
+        },
+      ],
     },
   },
   {
@@ -63,6 +73,10 @@ export default ts.config(
         },
       ],
     },
+  },
+  {
+    files: ['src/main.ts'],
+    rules: { 'import-x/no-restricted-paths': 'off' },
   },
   {
     files: ['src/{pages,pageMine,pagePro,pagepublic,pageAdmin}/**'],

@@ -1,7 +1,7 @@
 import type { World } from './world'
 import { reviewTransfer, shipOrder } from './world/orders'
-import { demand } from './world/refusal'
 import { agreeToRefund, completeRefund, refuseRefund } from './world/refunds'
+import { demand } from './world/refusal'
 import { seconds } from './world/time'
 
 /** What sellers and other buyers do, which no screen of the buyer can bring about. */

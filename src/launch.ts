@@ -10,24 +10,24 @@ import { vendors } from '@/platform/vendors'
 import { readConfig } from '@/store/config'
 import { useStore } from '@/store/indexNew'
 import { bindDevice, startSession } from '@/store/session'
+import { initAliyunPush, onDeviceRegistered } from '@/utils/aliyunpush'
 import { $showModal, toDate } from '@/utils/common'
 import { renewDay } from '@/utils/dayRecord'
 import { $push } from '@/utils/push'
 import { $getStorage, $removeStorage, $setStorage } from '@/utils/storage'
-import { initAliyunPush, onDeviceRegistered } from '@/utils/aliyunpush'
 import { Xinstall } from '@/utils/Xinstall'
 
 const SPLASH = 36
 
 /**
  * Everything that one start of the app sets going. It runs to its end before the first page loads; what the server
- * answers comes later, in any order.
+ * answers comes later, in any order, but what it opens waits for the first page and lies over that.
  */
-export function launch(query: { account?: string; pwd?: string }) {
+export function launch(query: { account?: string; pwd?: string }, firstPage: Promise<void>) {
   globalData.platform = platformName()
   onDeviceRegistered(bindDevice)
   followAttribution()
-  void showSplash()
+  void showSplash(firstPage)
   for (const key of ['isShowRedEnvelope', 'isShowNoticePopup']) $removeStorage(key)
   void readConfig()
   if (query.account) void signInFromLink(query.account, query.pwd)
@@ -40,7 +40,7 @@ export function launch(query: { account?: string; pwd?: string }) {
   const oneClick = vendors().oneClick
   if (globalData.platform === 'android') oneClick?.setLoggerEnable(IS_DEBUG)
   oneClick?.setAuthSDKInfo(ONE_CLICK_KEYS[globalData.platform])
-  void showRedEnvelope()
+  void showRedEnvelope(firstPage)
   for (const key of ['isExhibitorPopup', 'isBuyerListsPopup']) $removeStorage(key)
   renewDay()
 }
@@ -60,8 +60,9 @@ function followAttribution() {
 }
 
 /** Shows the advertisement of the day; without one, attribution and push may start at once. */
-async function showSplash() {
+async function showSplash(firstPage: Promise<void>) {
   const { data } = await newAdposition(SPLASH, {}, true)
+  await firstPage
   const isFirstRun = !$getStorage('first_flag')
   const [ad] = data
   if (ad) {
@@ -114,8 +115,9 @@ async function readNotices() {
   $setStorage('globalNoticeData', is_tongzhi === undefined ? data : { ...data, is_tongzhi })
 }
 
-async function showRedEnvelope() {
+async function showRedEnvelope(firstPage: Promise<void>) {
   const { data } = await get_hongbaoinfo({}, true)
+  await firstPage
   const now = Date.now()
   const { hongbao_start_time: start, hongbao_end_time: end } = data
   if (!start || !end || now <= toDate(start).getTime() || now >= toDate(end).getTime()) return

@@ -1,18 +1,17 @@
-import { createPinia } from 'pinia'
 import { createApp, type Component } from 'vue'
 import App from './App.vue'
 import { ENTRY_PAGE } from './config/app'
 import { pages } from './config/pages'
 import { launch } from './launch'
 import { installMembersPopup } from './libs/membersPopup'
-import { appVisible, relaunch, setUpPages } from './platform/pages/stack'
-import { openLink } from './platform/pages/links'
 import { ignoreRejections, lockPortrait, onVisibility } from './platform/device'
 import { showToast } from './platform/messages'
+import { openLink } from './platform/pages/links'
+import { appVisible, relaunch, setUpPages } from './platform/pages/stack'
 import { endSession } from './store/session'
+import UnderConstruction from './UnderConstruction.vue'
 import { Failure, onSessionExpired } from './utils/request'
 import { $getStorage } from './utils/storage'
-import UnderConstruction from './UnderConstruction.vue'
 import './styles/base.css'
 
 type PageModule = { default: Component }
@@ -73,7 +72,7 @@ export function startApp({ root, path = '', query = {}, ownPages = {} }: Start) 
   })
   const app = createApp(App, {
     async onReady() {
-      launch(query)
+      launch(query, shown)
       installMembersPopup()
       lockPortrait()
       if (path) {
@@ -88,7 +87,6 @@ export function startApp({ root, path = '', query = {}, ownPages = {} }: Start) 
   app.config.errorHandler = (error) => {
     if (!(error instanceof Failure)) reportError(error)
   }
-  app.use(createPinia())
   app.mount(root)
 
   return {

@@ -1,12 +1,12 @@
 import { expect } from 'vitest'
-import { installPhone, ownPages } from '../sample'
-import { createServer } from '../sample/server'
 import { pretendPlatform, type PlatformName } from '@/platform/device'
 import { useTransport, type SocketLink } from '@/platform/network'
-import { openStorage, writeStored } from '@/platform/storage'
 import { topPage } from '@/platform/pages/stack'
 import { startRun } from '@/platform/run'
+import { openStorage, writeStored } from '@/platform/storage'
 import { startApp } from '@/start'
+import { installPhone, ownPages } from '../sample'
+import { createServer } from '../sample/server'
 
 export { createServer }
 

@@ -5,7 +5,7 @@ import { back, open, pageStack, topPage } from '@/platform/pages/stack'
 import { useStore } from '@/store/indexNew'
 import { $getStorage } from '@/utils/storage'
 import { createServer } from '../sample/server'
-import { openApp } from './app'
+import { arriveAt, openApp } from './app'
 
 const top = () => topPage()?.route
 
@@ -82,7 +82,7 @@ test('the members popup opens once a day, 20 seconds after the last page', async
   await vi.advanceTimersByTimeAsync(19_000)
   expect(top()).toBe('pages/version/index')
   await vi.advanceTimersByTimeAsync(1000)
-  expect(top()).toBe('pages/corporate-members-popup/index')
+  await arriveAt('pages/corporate-members-popup/index')
   await vi.advanceTimersByTimeAsync(60_000)
   expect(pageStack()).toHaveLength(3)
   vi.useRealTimers()

@@ -1,8 +1,11 @@
-import { defineComponent, h, ref } from 'vue'
 import { beforeEach, expect, test } from 'vitest'
+import { defineComponent, h, ref } from 'vue'
+import { createApp, nextTick } from 'vue'
 import type { PageEntry } from '@/config/pages'
+import { events } from '@/platform/bus'
 import { offer, onHide, onLoad, onShow, onUnload } from '@/platform/pages/lifecycle'
 import { openLink } from '@/platform/pages/links'
+import PageStack from '@/platform/pages/PageStack.vue'
 import {
   back,
   closePage,
@@ -15,11 +18,8 @@ import {
   switchTab,
   topPage,
 } from '@/platform/pages/stack'
-import PageStack from '@/platform/pages/PageStack.vue'
-import { events } from '@/platform/bus'
-import { $uploadPageData } from '@/utils/common'
-import { createApp, nextTick } from 'vue'
 import { startRun } from '@/platform/run'
+import { $uploadPageData } from '@/utils/common'
 
 const window = { navigationStyle: 'custom', navigationBarTitleText: '' } as const
 const entry = (path: string, tab = false): PageEntry => ({

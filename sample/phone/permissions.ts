@@ -1,8 +1,8 @@
 import { platformName } from '@/platform/device'
 import { perRun } from '@/platform/run'
 import type { PermissionKind, Permissions } from '@/platform/vendors'
-import PermissionDialog from './PermissionDialog.vue'
 import { device } from './device'
+import PermissionDialog from './PermissionDialog.vue'
 import { ask } from './screens'
 
 export const permissionNames = {

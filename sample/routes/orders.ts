@@ -11,8 +11,8 @@ import { trackOf } from '../world/parcels'
 import type { Person } from '../world/people'
 import type { PlacedOrder } from '../world/placing'
 import { orderRecord } from '../world/records'
-import { demand } from '../world/refusal'
 import { isUnderWay, refundOrder } from '../world/refunds'
+import { demand } from '../world/refusal'
 import { leaveTeam } from '../world/teams'
 
 /** The tabs of the order list, by the status that they ask for; any other lists all. */

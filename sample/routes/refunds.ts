@@ -8,7 +8,6 @@ import { carriers } from '../world/parcels'
 import type { Person } from '../world/people'
 import type { PlacedOrder } from '../world/placing'
 import { orderRecord, refundRecord } from '../world/records'
-import { demand } from '../world/refusal'
 import {
   applyForRefund,
   isUnderWay,
@@ -17,6 +16,7 @@ import {
   withdrawRefund,
   type RefundRequest,
 } from '../world/refunds'
+import { demand } from '../world/refusal'
 
 export default ((app, world) => {
   /** The line of an order that a request names by its number. */

@@ -1,6 +1,6 @@
 import type { SalesContact } from '../../src/api/records/product'
-import type { World } from '.'
 import { avatarPicture } from '../pictures'
+import type { World } from '.'
 import { provinces } from './regions'
 
 const SELLERS = ['林工', '赵婷', '孙伟', '何静', '徐亮', '马丽', '高鹏', '谢芳']

@@ -1,7 +1,7 @@
 import type { OrderRequest } from '../../src/api/records/order'
 import type { ReviewRequest } from '../../src/api/records/review'
-import type { World } from '.'
 import { parcelPicture } from '../pictures'
+import type { World } from '.'
 import { addresses, invoiceTitles } from './belongings'
 import { addToCart } from './cart'
 import { toCents } from './money'

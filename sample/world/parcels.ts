@@ -8,6 +8,7 @@ export const carriers = ['飞驼速运', '蓝雁物流', '石桥快运', '橙蜂
 
 /** What happens to a parcel, so many hours after its dispatch. */
 const WAY: [hours: number, status: string][] = [
+  [0, '电子面单已打印，等待快递员揽收'],
   [1, '快件已揽收，正发往转运中心'],
   [9, '快件已到达始发转运中心，完成分拣'],
   [26, '快件已到达目的地转运中心'],

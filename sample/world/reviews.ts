@@ -1,7 +1,7 @@
 import type { Product } from '../../src/api/records/product'
 import type { Review, ReviewCounts, ReviewRequest } from '../../src/api/records/review'
-import type { World } from '.'
 import { dice } from '../pictures/svg'
+import type { World } from '.'
 import { topOf } from './categories'
 import type { Person } from './people'
 import type { PlacedOrder } from './placing'

@@ -1,8 +1,8 @@
+import { get, path, post, type Id, type Listed, type Params } from '@/utils/request'
 import type { MerchantCategory, MerchantRow } from './records/company'
 import type { Coupon } from './records/coupon'
 import type { Province } from './records/region'
 import type { User } from './records/user'
-import { get, path, post, type Id, type Listed, type Params } from '@/utils/request'
 
 // Companies and stores
 export const merchantList = (data?: Params, isLoading?: boolean) =>

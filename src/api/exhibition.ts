@@ -1,8 +1,8 @@
+import { del, get, path, post, type Id, type Listed, type Params } from '@/utils/request'
 import type { MerchantRow } from './records/company'
 import type { FairNotice, Invitation } from './records/home'
 import type { ProductRow } from './records/product'
 import type { City } from './records/region'
-import { del, get, path, post, type Id, type Listed, type Params } from '@/utils/request'
 
 // Trade fairs and exhibitors
 export const exhibitorSvgInfo = (data?: Params, isLoading?: boolean) =>

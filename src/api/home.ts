@@ -1,8 +1,8 @@
+import { get, path, post, type Id, type Listed, type Params } from '@/utils/request'
 import type { Industry, ShareConfig, VersionArticle } from './records/content'
 import type { Activity, Ad, HomeBlocks, NoticeData, RedEnvelope } from './records/home'
 import type { ProductRow, Ranking } from './records/product'
 import type { SignedIn } from './records/user'
-import { get, path, post, type Id, type Listed, type Params } from '@/utils/request'
 
 export const PrivacyNumber = (data?: Params, isLoading?: boolean) =>
   get<{ return_number: string }>('/api/common/bind_yinsi', data, isLoading)

@@ -1,6 +1,6 @@
+import { get, post, type Params } from '@/utils/request'
 import type { UploadPolicy } from './records/upload'
 import type { Captcha, OrderCounts, SignedIn, WeChatSignIn } from './records/user'
-import { get, post, type Params } from '@/utils/request'
 
 // The captcha and code requests are async: their callers get a promise even for a refused repeat.
 

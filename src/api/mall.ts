@@ -1,3 +1,4 @@
+import { get, path, post, request, type Id, type Listed, type Params, type Reply } from '@/utils/request'
 import type { Address, AddressDetail } from './records/address'
 import type { Cart, CartPrices } from './records/cart'
 import type { Coupon } from './records/coupon'
@@ -23,7 +24,6 @@ import type {
 import type { Carrier, Refund, Refundable } from './records/refund'
 import type { Region } from './records/region'
 import type { Reviews } from './records/review'
-import { get, path, post, request, type Id, type Listed, type Params, type Reply } from '@/utils/request'
 
 // Cart, order checking and creation
 export const cartlst = () => get<Cart>('/api/user/cart/lst')

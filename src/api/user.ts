@@ -1,9 +1,9 @@
+import { get, path, post, request, type Id, type Listed, type Params, type Reply } from '@/utils/request'
 import type { Article } from './records/content'
 import type { GlobalConfig } from './records/home'
 import type { InvoiceTitle } from './records/invoice'
 import type { User } from './records/user'
 import type { Bill, PreparedPayment, TopUp, TopUpQuota, Wallet } from './records/wallet'
-import { get, path, post, request, type Id, type Listed, type Params, type Reply } from '@/utils/request'
 
 // User record, account and settings
 export const user = (isLoading?: boolean) => get<User>('/api/user', undefined, isLoading)

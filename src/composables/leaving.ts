@@ -1,5 +1,5 @@
-import { isOnTop, onShow, onUnload, usePage } from '@/platform/pages/lifecycle'
 import type { ToastOptions } from '@/platform/messages'
+import { isOnTop, onShow, onUnload, usePage } from '@/platform/pages/lifecycle'
 import { back, pageStack } from '@/platform/pages/stack'
 import { $showToast } from '@/utils/common'
 

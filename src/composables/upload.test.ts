@@ -1,8 +1,8 @@
+import { beforeEach, expect, test } from 'vitest'
 import { messages } from '@/platform/messages'
 import { useTransport, type Upload } from '@/platform/network'
 import { startRun } from '@/platform/run'
 import { openStorage } from '@/platform/storage'
-import { beforeEach, expect, test } from 'vitest'
 import { objectKey, uploadFiles } from './upload'
 
 const policy = {

@@ -1,7 +1,7 @@
-import { startRun } from '@/platform/run'
-import { useTransport, type SocketLink } from '@/platform/network'
-import { openStorage } from '@/platform/storage'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { useTransport, type SocketLink } from '@/platform/network'
+import { startRun } from '@/platform/run'
+import { openStorage } from '@/platform/storage'
 import { ChatSocket, type SocketMessage } from './chat'
 
 /** The connections that were asked for, the latest last. */

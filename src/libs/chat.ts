@@ -1,9 +1,9 @@
+import { markRaw } from 'vue'
 import { TIMEOUT, VUE_APP_WS_URL } from '@/config/settings'
 import { events } from '@/platform/bus'
 import { logDebug } from '@/platform/log'
 import { openSocket, type SocketLink } from '@/platform/network'
 import { $getStorage } from '@/utils/storage'
-import { markRaw } from 'vue'
 
 export interface SocketMessage {
   type: string

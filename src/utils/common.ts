@@ -1,7 +1,7 @@
+import { isRef } from 'vue'
 import { lockPortrait, windowInfo } from '@/platform/device'
 import { showDialog, showToast, type DialogOptions, type ToastOptions } from '@/platform/messages'
 import { back, pageStack } from '@/platform/pages/stack'
-import { isRef } from 'vue'
 import { askToSignIn } from './request'
 import { $getStorage } from './storage'
 

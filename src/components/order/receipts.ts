@@ -1,5 +1,5 @@
-import { pickImages, uploadFiles } from '@/composables/upload'
 import { useSubmit } from '@/composables/submit'
+import { pickImages, uploadFiles } from '@/composables/upload'
 
 const MOST = 3
 

@@ -1,6 +1,6 @@
-import { systemBack, topPage } from '@/platform/pages/stack'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
+import { systemBack, topPage } from '@/platform/pages/stack'
 import { openApp } from '../../../test/app'
 
 type Place = [x: number, y: number]

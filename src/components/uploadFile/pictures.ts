@@ -1,4 +1,4 @@
-import { computed, reactive, ref } from 'vue'
+import { computed, inject, provide, reactive, ref, type InjectionKey } from 'vue'
 import { uploadFiles, type UploadOptions } from '@/composables/upload'
 import type { PickedFile } from '@/platform/media'
 
@@ -10,10 +10,28 @@ export interface Sending {
   replaces?: string
 }
 
+/** By uploader: whether what it is sending arrives. */
+const UNDER_WAY: InjectionKey<Set<Promise<boolean>>> = Symbol('uploads under way')
+
+/** For a form with uploaders in it: waits for what they are sending. False when something of that got lost. */
+export function useUploads() {
+  const underWay = new Set<Promise<boolean>>()
+  provide(UNDER_WAY, underWay)
+  return async () => (await Promise.all(underWay)).every(Boolean)
+}
+
 export function useSending() {
   const sending = ref<Sending[]>([])
+  const underWay = inject(UNDER_WAY, undefined)
 
-  async function send(files: PickedFile[], options: UploadOptions, replaces?: string) {
+  function send(files: PickedFile[], options: UploadOptions, replaces?: string) {
+    const sent = upload(files, options, replaces)
+    const arrives = sent.then(({ length }) => length > 0).finally(() => underWay?.delete(arrives))
+    underWay?.add(arrives)
+    return sent
+  }
+
+  async function upload(files: PickedFile[], options: UploadOptions, replaces?: string) {
     const own = files.map(({ path }) => reactive<Sending>({ path, share: 0, replaces }))
     sending.value.push(...own)
     const onProgress = (share: number, place: number) => {

@@ -1,6 +1,6 @@
-import { useTransport } from '@/platform/network'
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
+import { useTransport } from '@/platform/network'
 import { openApp } from '../../../test/app'
 
 async function drawPhoto(name: string, width: number, height: number) {

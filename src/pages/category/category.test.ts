@@ -1,10 +1,10 @@
 import { expect, test, vi } from 'vitest'
 import { page, type Locator } from 'vitest/browser'
 import { nextTick } from 'vue'
+import type { User } from '@/api/records/user'
 import { askIndustries, type IndustryQuestion } from '@/composables/industries'
 import { back, open, topPage } from '@/platform/pages/stack'
 import { $getStorage } from '@/utils/storage'
-import type { User } from '@/api/records/user'
 import { arriveAt, openApp } from '../../../test/app'
 
 const branch = (name: string) => page.getByRole('button', { name, exact: true })

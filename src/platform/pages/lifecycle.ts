@@ -1,6 +1,6 @@
 import { inject, onBeforeMount, onUnmounted, type Component, type InjectionKey, type Ref } from 'vue'
-import { topPage, type OpenPage, type PageEvent } from './stack'
 import type { Query } from './paths'
+import { topPage, type OpenPage, type PageEvent } from './stack'
 
 export const pageKey: InjectionKey<OpenPage> = Symbol('page')
 

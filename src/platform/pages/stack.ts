@@ -182,17 +182,19 @@ function toPage<Result>(
   if (!(component instanceof Promise)) return Promise.resolve(go(entry, query, component))
   // A second tap while the code is on its way asks for the same opening.
   const request = formatPath(route, query)
-  if (setup.pending.has(request)) return Promise.resolve(undefined)
-  setup.pending.add(request)
+  const { pending } = setup
+  if (pending.has(request)) return Promise.resolve(undefined)
+  pending.add(request)
   return component
     .then(
-      (component) => go(entry, query, component),
+      // What an earlier run asked for opens nothing in the next one.
+      (component) => (setup.pending === pending ? go(entry, query, component) : undefined),
       () => {
         setup.complain('页面加载失败，请检查网络后重试')
         return undefined
       },
     )
-    .finally(() => setup.pending.delete(request))
+    .finally(() => pending.delete(request))
 }
 
 /** Opens a page on top. Resolves once it is on the stack, with the opener's end of their channel. */

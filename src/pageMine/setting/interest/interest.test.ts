@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
+import type { User } from '@/api/records/user'
 import { events } from '@/platform/bus'
 import { open, systemBack, topPage } from '@/platform/pages/stack'
 import { $getStorage } from '@/utils/storage'
-import type { User } from '@/api/records/user'
 import { arriveAt, openApp } from '../../../../test/app'
 
 const path = '/pageMine/setting/interest/index'

@@ -1,0 +1,79 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import type { Order } from '@/api/records/order'
+import { events } from '@/platform/bus'
+import { back } from '@/platform/pages/stack'
+import { arriveAt, openApp } from '../../../test/app'
+
+const seen: string[] = []
+new MutationObserver((l) => l.forEach((m) => m.addedNodes.forEach((n) => { const t = n.textContent ?? ''; if (t.length && t.length < 40) seen.push(t) }))).observe(document, { subtree: true, childList: true })
+const LIST = '/pagePro/order/index'
+const button = (name: string) => page.getByRole('button', { name, exact: true })
+const tab = (name: RegExp) => page.getByRole('tab', { name })
+const rows = () => document.querySelectorAll('section[role=tabpanel]:not([inert]) article').length
+
+async function start(
+  path: string,
+  isWanted: (order: Pick<Order, 'status' | 'paid' | 'is_del' | 'receipt'>) => boolean,
+) {
+  const { server } = await openApp({ path, user: 1 })
+  return { server, order: server.control.world.orders.find((order) => order.uid === 1 && isWanted(order))! }
+}
+
+test('a buyer takes delivery and finds the order among those to review', async () => {
+  const { order } = await start(`${LIST}?type=1`, ({ status }) => status === 1)
+  await expect.element(tab(/待收货/)).toHaveAttribute('aria-selected', 'true')
+  await button('确认收货').click()
+  await button('确定').click()
+  await expect.element(page.getByText('收货成功')).toBeVisible()
+  await expect.element(page.getByText('这里没有订单哦')).toBeVisible()
+  expect(order.status).toBe(2)
+
+  await tab(/待评价 ?7/).click()
+  await expect.element(button(order.orderProduct[0]!.cart_info.product.store_name)).toBeVisible()
+})
+
+test('an order is cancelled with a reason, and not without one', async () => {
+  const { order } = await start(`${LIST}?type=-3`, ({ paid, is_del }) => paid === 0 && !is_del)
+  await button('取消订单').first().click()
+  await button('确定').click()
+  await expect.element(page.getByText('请选择原因')).toBeVisible()
+  expect(order.is_del).toBe(0)
+  await page.getByRole('radio', { name: '商品降价' }).click()
+  await button('确定').click()
+  await expect.element(page.getByText('取消成功')).toBeVisible()
+  expect(order).toMatchObject({ is_del: 1, quxiao_reason: '商品降价' })
+})
+
+test('only a title that was asked for here becomes an invoice', async () => {
+  const { server, order } = await start(`${LIST}?type=1`, ({ status }) => status === 1)
+  const title = server.control.world.people.get(1)!.invoiceTitles[0]!
+  await button('更多').click()
+  await button('开具发票').click()
+  try { await arriveAt('pagePro/chooseinvoice/index') } catch (e) { console.log('FAILED', seen.slice(-14).join(' | '), document.querySelector('section[role=tabpanel]:not([inert]) footer')?.innerHTML, document.querySelector('#app')!.textContent!.slice(-400)); throw e }
+  back()
+  // Somebody else has asked for this one.
+  events.emit('invoiceInfo', title)
+  await button('更多').click()
+  expect(order.receipt).toBeUndefined()
+
+  await button('开具发票').click()
+  await page.getByText(title.receipt_title).click()
+  await expect.element(page.getByText('已成功申请开票，请等待商家跟进')).toBeVisible()
+  expect(order.receipt).toMatchObject({ receipt_info: { receipt_title: title.receipt_title } })
+  await expect.element(button('更多')).not.toBeInTheDocument()
+})
+
+test('a search holds for every tab; a word that is only typed holds for none', async () => {
+  await start(LIST, () => true)
+  await expect.poll(rows).toBe(10)
+  const field = page.getByPlaceholder('搜索订单/商品名/店铺')
+  await field.fill('梅川')
+  expect(rows()).toBe(10)
+  await button('搜索').click()
+  await expect.poll(rows).toBe(4)
+  await tab(/待评价/).click()
+  await expect.poll(rows).toBe(4)
+  await tab(/待付款/).click()
+  await expect.element(page.getByText('这里没有订单哦')).toBeVisible()
+})

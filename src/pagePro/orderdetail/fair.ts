@@ -1,0 +1,40 @@
+import { toDate } from '@/utils/common'
+
+const DAY = 86_400_000
+const fourDigits = (days: number) => String(days).padStart(4, '0')
+
+/** How many days a fair is away, or has been open. The last day counts down until the doors open. */
+export function fairDays(kz_start_time: string, now = Date.now()) {
+  const start = toDate(kz_start_time).getTime()
+  const countDown = Math.floor((start - now) / DAY) + 1
+  if (countDown > 0) return { label: '距开展', days: fourDigits(countDown) }
+  const today = new Date(now).setHours(0, 0, 0, 0)
+  return { label: '已开展', days: fourDigits(Math.trunc((today - start) / DAY) + 1) }
+}
+
+/** "2025-05-20~2025-05-22" */
+export const fairDates = (
+  { kz_start_time, kz_end_time }: { kz_start_time: string; kz_end_time: string },
+  joint: string,
+) => kz_start_time.slice(0, 10) + joint + kz_end_time.slice(0, 10)
+
+export interface Organiser {
+  linker: string
+  phone: string
+  company: string
+}
+export interface StandKind {
+  title1: string
+  title2: string
+  wpqd?: { value: string }[]
+}
+
+/** A list that the server keeps as JSON text; one that can't be read is empty. */
+export function parseList<Entry>(text: string | undefined): Entry[] {
+  try {
+    const list: unknown = JSON.parse(text ?? '')
+    return Array.isArray(list) ? (list as Entry[]) : []
+  } catch {
+    return []
+  }
+}

@@ -1,0 +1,88 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import type { Order } from '@/api/records/order'
+import { useTransport } from '@/platform/network'
+import { open, topPage } from '@/platform/pages/stack'
+import { arriveAt, createServer, openApp } from '../../../test/app'
+
+afterEach(() => void vi.useRealTimers())
+
+const button = (name: string) => page.getByRole('button', { name, exact: true })
+const heading = (name: string) => page.getByRole('heading', { name })
+const closed = page.getByRole('alertdialog').getByText('订单已关闭')
+
+/** Opens one of the first user's orders, over the list of all. */
+async function start(isWanted: (order: Omit<Order, 'merchant' | 'orderProduct' | 'refund_status'>) => boolean) {
+  const server = createServer()
+  const order = server.control.world.orders.find((order) => order.uid === 1 && isWanted(order))!
+  // Nobody is offered a membership while time passes.
+  const today = new Date().setHours(0, 0, 0, 0) / 1000
+  const stored = { NoticeTimestamp: [today, { corporateMembersPopup: 2 }] }
+  const app = await openApp({ path: '/pagePro/order/index', user: 1, server, stored })
+  const show = () => open('/pagePro/orderdetail/index', { order_id: order.order_id })
+  return { ...app, order, show }
+}
+const endIn = (seconds: number) => Math.floor(Date.now() / 1000) + seconds
+
+test('an order that is not paid in time closes its page; other deadlines close none', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'], shouldAdvanceTime: true })
+  const { order, server, show } = await start(({ paid, is_del }) => paid === 0 && !is_del)
+  order.cancel_unix = endIn(60)
+  await show()
+  await expect.element(heading('等待付款')).toBeVisible()
+  await expect.element(button('立即付款').last()).toBeVisible()
+  vi.advanceTimersByTime(60_000)
+  await expect.element(closed).toBeVisible()
+  await button('确定').click()
+  await expect.poll(() => topPage()?.route).toBe('pagePro/order/index')
+
+  const shipped = server.control.world.orders.find(({ uid, status }) => uid === 1 && status === 1)!
+  shipped.cancel_unix = endIn(60)
+  await open('/pagePro/orderdetail/index', { order_id: shipped.order_id })
+  await expect.element(heading('已发货,待收货')).toBeVisible()
+  await expect.element(page.getByText('卖家已发货')).toBeVisible()
+  shipped.status = 2
+  vi.advanceTimersByTime(60_000)
+  await expect.element(heading('已签收,待评价')).toBeVisible()
+  await expect.element(closed).not.toBeInTheDocument()
+})
+
+test('a cancelled order leaves its page, and the list knows', async () => {
+  const { order, show } = await start(({ paid, is_del }) => paid === 0 && !is_del)
+  await show()
+  await button('取消订单').last().click()
+  await button('确定').click()
+  await arriveAt('pagePro/order/index')
+  expect(order).toMatchObject({ is_del: 1, quxiao_reason: '不想要了' })
+  await expect.element(page.getByText('取消交易').first()).toBeVisible()
+})
+
+test('a rejected receipt is replaced', async () => {
+  const { order, phone, server, show } = await start(({ duigong_aduit }) => duigong_aduit === 2)
+  useTransport({
+    request: server.fetch,
+    upload: async ({ address, form }) => {
+      const { status } = await server.fetch(new Request(address, { method: 'POST', body: form }))
+      return { statusCode: status, data: '' }
+    },
+  })
+  phone.answers.permission = true
+  phone.answers.files = [new File(['receipt'], 'receipt.png', { type: 'image/png' })]
+  await show()
+  await button('重新上传').click()
+  await expect.element(button('查看转账回执')).toBeVisible()
+  expect(order).toMatchObject({ duigong_aduit: 0, duigong_pingzheng: expect.stringMatching(/^[^,]+\.png$/) })
+})
+
+test('a ticket shows every pass that is complete', async () => {
+  const { order, show } = await start(({ gz_list, hetong_url }) => gz_list.length === 2 && !hetong_url)
+  order.gz_list = [
+    { ...order.gz_list[0]!, czs_name: '没有码', qrcode: '' },
+    { ...order.gz_list[0]!, czs_name: '坏的码', qrcode: '/pictures/nothing' },
+    ...order.gz_list,
+  ]
+  await show()
+  const poster = page.getByRole('dialog', { name: '海报' })
+  await expect.element(poster.getByText('陈小兵')).toBeVisible()
+  expect(poster.element().querySelectorAll('article')).toHaveLength(2)
+})

@@ -1,0 +1,41 @@
+import { ref, shallowRef } from 'vue'
+import type { Order } from '@/api/records/order'
+import { isTicket } from '@/components/order/rules'
+import type { Pass } from '@/components/posters/passes'
+import { toDataUrl } from '@/platform/files'
+
+/** Pictures from elsewhere are only to be had over a safe connection. */
+const fetchPicture = (address: string) => toDataUrl(address.replace('http://', 'https://'))
+
+/** The passes of a paid ticket that are complete, in the order of the server. */
+async function passesOf({ paid, is_del, orderProduct, gz_list }: Order): Promise<Pass[]> {
+  const [product] = orderProduct
+  if (!product || paid === 0 || is_del === 1 || !isTicket(product)) return []
+  const { zhanhui_name = '', zhanhui_name_en = '' } = product.zh_data ?? {}
+  const image = await fetchPicture(product.cart_info.product.image).catch(() => '')
+  const passes = gz_list.map(async ({ czs_name, company_name, qrcode, zhanwei_no }) => ({
+    ...{ zhanhui_name, zhanhui_name_en, image },
+    qrcode: czs_name && qrcode && (await fetchPicture(qrcode).catch(() => '')),
+    lxrName: czs_name,
+    mer_name: company_name,
+    svg_id: product.svg_id.includes('menpiao') ? 'menpiao' : zhanwei_no,
+  }))
+  return (await Promise.all(passes)).filter(({ qrcode }) => qrcode)
+}
+
+/** The passes of an order, which open by themselves as soon as they are there. */
+export function usePasses() {
+  const posterData = shallowRef<Pass[]>([])
+  const isOpen = ref(false)
+  let latest: Order | undefined
+
+  async function openQRcode(order: Order) {
+    latest = order
+    const passes = await passesOf(order)
+    if (latest !== order) return
+    posterData.value = passes
+    isOpen.value = passes.length > 0
+  }
+
+  return { posterData, isOpen, openQRcode }
+}

@@ -1,0 +1,60 @@
+import { reactive } from 'vue'
+import { companyCouponList } from '@/api/company'
+import { searchList } from '@/api/exhibition'
+import { homeinfo, hotranking, newAdposition } from '@/api/home'
+import { getCategoryList } from '@/api/mall'
+import type { Coupon } from '@/api/records/coupon'
+import type { Ad, MenuEntry } from '@/api/records/home'
+import type { ProductCategory, ProductRow, RankedProduct } from '@/api/records/product'
+import type { Reply } from '@/utils/request'
+
+const ALL = { store_category_id: 0, cate_name: '推荐' }
+const BANNER = 3
+const SLIDER = 4
+
+/** What the home tab shows above its feeds. */
+export function useBlocks() {
+  const blocks = reactive({
+    tablist: [ALL] as Pick<ProductCategory, 'store_category_id' | 'cate_name'>[],
+    banner: [] as Ad[],
+    cateinfo: [] as MenuEntry[],
+    rank: [] as RankedProduct[],
+    seckill: [] as { image: string }[],
+    sliderBanner: [] as Ad[],
+    coupon: undefined as Coupon | undefined,
+    /** Goods of the chosen category. */
+    classifyGoodsList: [] as ProductRow[],
+  })
+
+  const newest = new Map<string, unknown>()
+
+  /** Takes over what a request brings, unless it has been sent again since. After a failure the block stays. */
+  async function fill<Data>(name: string, request: Promise<Reply<Data>>, read: (data: Data) => Partial<typeof blocks>) {
+    newest.set(name, request)
+    const { data } = await request
+    if (newest.get(name) === request) Object.assign(blocks, read(data))
+  }
+
+  return {
+    blocks,
+    loadBlocks() {
+      void fill('categories', getCategoryList(), ({ list }) => ({
+        tablist: [ALL, ...list.map(({ store_category_id, cate_name }) => ({ store_category_id, cate_name }))],
+      }))
+      void fill('banner', newAdposition(BANNER), (banner) => ({ banner }))
+      void fill('menu', homeinfo(), ({ cateinfo, seckill }) => ({
+        cateinfo: cateinfo?.list ?? [],
+        seckill: seckill?.list ?? [],
+      }))
+      void fill('ranking', hotranking({}, true), ([first]) => ({ rank: first?.list ?? [] }))
+      void fill('slider', newAdposition(SLIDER), (sliderBanner) => ({ sliderBanner }))
+      void fill('coupon', companyCouponList({ page: 1, limit: 1 }), ({ list: [coupon] }) => (coupon ? { coupon } : {}))
+    },
+    loadCategoryGoods(cate_pid: number) {
+      const goods = searchList({ page: 1, limit: 6, keyword: '', cate_pid })
+      void fill('goods', goods, ({ list }) => ({ classifyGoodsList: list }))
+    },
+  }
+}
+
+export type Blocks = ReturnType<typeof useBlocks>['blocks']

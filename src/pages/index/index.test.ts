@@ -1,0 +1,120 @@
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { topPage } from '@/platform/pages/stack'
+import { todaysMarks } from '@/utils/dayRecord'
+import { $getStorage } from '@/utils/storage'
+import { createServer, openApp } from '../../../test/app'
+import { compareVersions } from './update'
+
+const FEED = '/api/product/spu/hot/'
+const POPUP = '/api/article/gg/24'
+
+const pane = () => document.querySelector('[role=tabpanel]:not([inert])')!
+/** The products of the two columns in the order of the feed. */
+const products = () => [...pane().querySelectorAll<HTMLElement>('[data-product]')].map((card) => card.dataset.product)
+const firstPage = () => vi.waitFor(() => expect(products()).toHaveLength(8), 5000)
+const toEnd = () => topPage()!.scroller!.scrollTo({ top: 1e6 })
+
+test('a feed goes on at its end, with advertisements and a ranking for each full page', async () => {
+  await openApp()
+  await firstPage()
+  await vi.waitFor(() => {
+    toEnd()
+    expect(products().length).toBeGreaterThan(8)
+  }, 5000)
+  const kinds = (column: number) =>
+    [...pane().querySelectorAll('.columns > div')[column]!.children]
+      .slice(0, 6)
+      .map((row) => (row.matches('[data-product]') ? 'product' : row.querySelector('h3') ? 'ranking' : 'ads'))
+  await vi.waitFor(() => {
+    expect(kinds(0)).toEqual(['ads', 'product', 'product', 'product', 'product', 'ads'])
+    expect(kinds(1)).toEqual(['product', 'product', 'product', 'product', 'ranking', 'product'])
+  })
+  expect(new Set(products()).size).toBe(products().length)
+})
+
+test('a late answer for the category before does not replace the goods of the chosen one', async () => {
+  const { server } = await openApp()
+  await firstPage()
+  server.control.fail({ path: FEED, times: 1, delay: 300 })
+  server.control.fail({ path: '/api/product/spu/lst', times: 1, delay: 300 })
+  await page.getByRole('tab', { name: '注塑机' }).click()
+  await page.getByRole('tab', { name: '薄膜包装' }).click()
+  const inCategory = (id?: string) =>
+    server.control.world.products.find(({ product_id }) => product_id === Number(id))!.cate_id
+  await vi.waitFor(() => expect(products().length).toBeGreaterThan(0))
+  const before = products()
+  await new Promise((resolve) => setTimeout(resolve, 400))
+  expect(products()).toEqual(before)
+  expect(new Set(before.map((id) => String(inCategory(id))[0])).size).toBe(1)
+})
+
+test('the next start shows the first screen before any answer', async () => {
+  await openApp()
+  await firstPage()
+  const shown = products()
+  await page.getByRole('tab', { name: '商城' }).click()
+  await vi.waitFor(() => expect($getStorage('pageIndex')).toBeTruthy(), 5000)
+  const pageIndex = $getStorage('pageIndex')
+
+  const server = createServer()
+  server.control.fail({ silent: true })
+  await openApp({ server, stored: { pageIndex } })
+  await vi.waitFor(() => expect(products()).toEqual(shown), 5000)
+  await expect.element(page.getByRole('tab', { name: '注塑机' })).toBeVisible()
+})
+
+test('what lies over the page comes one after the other', async () => {
+  const server = createServer()
+  server.control.world.settings.release.version = '6.10.0'
+  const today = new Date().setHours(0, 0, 0, 0) / 1000
+  await openApp({ server, stored: { showActivityAd: false, NoticeTimestamp: [today, { corporateMembersPopup: 1 }] } })
+  const update = page.getByText('V6.10.0')
+  const ad = page.getByRole('dialog').getByRole('button', { name: '广告' })
+  const offer = page.getByText('企业VIP会员 限时优惠')
+
+  await expect.element(update).toBeVisible()
+  expect(ad.query()).toBeNull()
+  await page.getByRole('button', { name: '以后再说' }).click()
+  await expect.element(ad).toBeVisible()
+  expect(offer.query()).toBeNull()
+  await page.getByRole('button', { name: '关闭' }).click()
+  await expect.element(offer).toBeVisible()
+  await page.getByRole('button', { name: '关闭' }).click()
+  expect(todaysMarks().corporateMembersPopup).toBe(2)
+})
+
+test('iOS asks for consent first', async () => {
+  const server = createServer()
+  const asked = vi.spyOn(server, 'fetch')
+  await openApp({ platform: 'ios', stored: { showActivityAd: false, has_read_privacy: undefined }, server })
+  await page.getByRole('button', { name: '同意', exact: true }).click()
+  expect($getStorage('has_read_privacy')).toBe(true)
+  await vi.waitFor(() => expect(asked.mock.calls.some(([{ url }]) => url.includes(POPUP))).toBe(true), 4000)
+})
+
+test('"同城购" finds out where the user is', async () => {
+  const { server, phone } = await openApp()
+  phone.permissions.location = 'allowed'
+  await firstPage()
+  await page.getByRole('tab', { name: '同城购' }).click()
+  await expect.element(page.getByRole('button', { name: '上海市' })).toBeVisible()
+  await vi.waitFor(() => expect(products().length).toBeGreaterThan(0))
+  const { products: all, merchants } = server.control.world
+  const cities = products().map((id) => {
+    const { mer_id } = all.find(({ product_id }) => product_id === Number(id))!
+    return merchants.find((merchant) => merchant.mer_id === mer_id)!.city
+  })
+  expect(new Set(cities)).toEqual(new Set(['上海市']))
+})
+
+test.each([
+  ['1.2.10', '1.2.9', 1],
+  ['1.2', '1.2.0', 0],
+  ['1.2.0.1', '1.2', 1],
+  ['1.2', '1.2.0.1', -1],
+  [undefined, '1.0', -1],
+  ['1.x.1', '1.2', 1],
+])('version %s against %s: %i', (a, b, result) => {
+  expect(compareVersions(a, b)).toBe(result)
+})

@@ -1,0 +1,33 @@
+import { useTimer } from '@/composables/timer'
+import { onShow } from '@/platform/pages/lifecycle'
+import { vendors } from '@/platform/vendors'
+import { $checkPermision } from '@/utils/checkPermission'
+
+const RETRIES = 5
+const PAUSE = 1000
+
+/** Waits a few seconds for the network, and tries again when the user comes back to the page. */
+export function useNetwork(found: () => void, gaveUp: () => void) {
+  const { start } = useTimer()
+  let hasGivenUp = false
+
+  function isHaveNetwork(attempt = 0) {
+    if (vendors().isOnline()) {
+      found()
+    } else if (attempt < RETRIES) {
+      start(() => isHaveNetwork(attempt + 1), PAUSE)
+    } else {
+      hasGivenUp = true
+      gaveUp()
+      void $checkPermision('network', '网络')
+    }
+  }
+
+  onShow(() => {
+    if (!hasGivenUp) return
+    hasGivenUp = false
+    isHaveNetwork()
+  })
+
+  return { isHaveNetwork }
+}

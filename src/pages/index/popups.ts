@@ -1,0 +1,78 @@
+import { ref, shallowRef, watch } from 'vue'
+import { newAdposition } from '@/api/home'
+import type { Ad } from '@/api/records/home'
+import { getUserUid } from '@/api/user'
+import { useTimer } from '@/composables/timer'
+import { deviceInfo, platformName } from '@/platform/device'
+import { isOnTop, usePage } from '@/platform/pages/lifecycle'
+import { $getStorage, $setStorage } from '@/utils/storage'
+import { checkUpdate, type Update } from './update'
+
+const POPUP = 24
+const AFTER_CONSENT = 2000
+
+/**
+ * What lies over the home tab, one after the other: on iOS the privacy notice, then a new version of the app, then the
+ * advertisement of the day. What follows that one, the page decides.
+ */
+export function usePopups(afterActivityAd: () => void) {
+  const page = usePage()
+  const update = shallowRef<Update>()
+  const activityAd = shallowRef<Ad>()
+  const nextAd = shallowRef<Ad>()
+  /** "over" once no new version is offered, or any more. */
+  const updateStage = ref<'none' | 'asked' | 'over'>('none')
+
+  async function lookForUpdate() {
+    if (updateStage.value !== 'none') return
+    updateStage.value = 'asked'
+    update.value = await checkUpdate().catch(() => undefined)
+    if (!update.value) updateStage.value = 'over'
+  }
+
+  async function getActivityAd() {
+    const isShown = $getStorage('showActivityAd') && Date.now() < Number($getStorage('openActivityAdTime'))
+    if (isShown) return afterActivityAd()
+    const { data } = await newAdposition(POPUP, {}, true)
+    nextAd.value = data[0]
+  }
+  watch(
+    () => nextAd.value && updateStage.value === 'over' && isOnTop(page),
+    (isDue) => {
+      if (!isDue) return
+      activityAd.value = nextAd.value
+      nextAd.value = undefined
+      $setStorage('showActivityAd', true)
+      $setStorage('openActivityAdTime', new Date().setHours(24, 0, 0, 0))
+    },
+  )
+
+  const { start } = useTimer()
+
+  return {
+    update,
+    activityAd,
+    closeUpdate() {
+      update.value = undefined
+      updateStage.value = 'over'
+    },
+    closeActivityAd() {
+      activityAd.value = undefined
+      afterActivityAd()
+    },
+    /** Shows what is due, on iOS not before the user has accepted the privacy notice. */
+    showPopups() {
+      if (platformName() === 'ios' && !$getStorage('has_read_privacy')) return
+      void lookForUpdate()
+      void getActivityAd()
+    },
+    /** The answer to the privacy notice. */
+    async popupState(agreed: boolean) {
+      if (!agreed) return
+      void lookForUpdate()
+      start(() => void getActivityAd(), AFTER_CONSENT)
+      const { data } = await getUserUid(deviceInfo(), true)
+      if (data.uid) $setStorage('bindSpreadUid', data.uid)
+    },
+  }
+}
