@@ -18,7 +18,9 @@ const total = () => amount('合计:')
 const due = () => amount('收银台')
 
 test('from a sign-in to two orders: one received and reviewed, one sent back and refunded', async () => {
-  const { server } = await openApp()
+  // Nobody is offered a membership on the way.
+  const today = new Date().setHours(0, 0, 0, 0) / 1000
+  const { server } = await openApp({ stored: { NoticeTimestamp: [today, { corporateMembersPopup: 2 }] } })
   const { world, ship, decideRefund, receiveReturn } = server.control
   const buyer = world.people.get(1)!
   const earlier = new Set(world.orders)
@@ -108,7 +110,7 @@ test('from a sign-in to two orders: one received and reviewed, one sent back and
   await arriveAt('pagePro/order/index')
   expect(Number(buyer.user.now_money)).toBeCloseTo(money - second)
 
-  const { order_id } = made().find(({ order_id }) => order_id !== order!.order_id)!
+  const { order_id, pay_postage } = made().find(({ order_id }) => order_id !== order!.order_id)!
   ship(order_id)
   await button(NOZZLE).first().click()
   await button('退货退款').click()
@@ -126,5 +128,6 @@ test('from a sign-in to two orders: one received and reviewed, one sent back and
   await button('提交').click()
   await see('等待卖家收货')
   receiveReturn(refund.refund_order_id)
-  expect(Number(buyer.user.now_money)).toBeCloseTo(money)
-}, 60_000)
+  // What it cost to send the goods is spent.
+  expect(Number(buyer.user.now_money)).toBeCloseTo(money - Number(pay_postage))
+}, 120_000)

@@ -64,13 +64,19 @@ const orderCoupon = ({ coupon: { coupon_user_id, offer, start, end }, ...use }: 
   coupon: { type: offer.type },
 })
 
+/** A giver's coupons, unless none of them can be used here. */
+function couponsOf(coupons: OrderCoupon[], giver: number) {
+  const own = coupons.filter(({ mer_id }) => mer_id === giver)
+  return own.some(({ disabled }) => !disabled) ? own : []
+}
+
 function previewStore(world: World, mer_id: number, lines: PricedLine[], coupons: OrderCoupon[]): PreviewStore {
   const { mer_name, mer_open_receipt } = storeOf(world, mer_id)
   const [{ product }] = lines as [PricedLine]
   return {
     mer_id,
     mer_name,
-    coupon: coupons.filter((coupon) => coupon.mer_id === mer_id),
+    coupon: couponsOf(coupons, mer_id),
     order: { coupon_price: totalsOf(lines).merchantCoupon },
     is_baoyou: String(product.is_baoyou),
     baoyou_money: product.baoyou_money,
@@ -88,7 +94,7 @@ export function previewOrder(world: World, person: Person, request: PreviewReque
   const priced = price(world, person, request)
   const totals = totalsOf(priced.lines)
   const coupons = priced.coupons.map(orderCoupon)
-  const platformCoupon = coupons.filter(({ mer_id }) => !mer_id)
+  const platformCoupon = couponsOf(coupons, 0)
   const [{ product }] = priced.lines as [PricedLine]
   const isVirtual = product.type > 0
   const key = crypto.randomUUID()

@@ -11,11 +11,7 @@ const button = (name: string) => page.getByRole('button', { name, exact: true })
 const way = (name: RegExp) => page.getByRole('radio', { name })
 
 /** The cashier of the buyer's first order of a kind. */
-async function openCashier(
-  isKind: (order: Order) => boolean,
-  query: (order: Order) => object,
-  money?: string,
-) {
+async function openCashier(isKind: (order: Order) => boolean, query: (order: Order) => object, money?: string) {
   const server = createServer()
   const { world } = server.control
   const person = world.people.get(1)!

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { useTransport } from '@/platform/network'
 import { back, open, pageStack } from '@/platform/pages/stack'
 import { arriveAt, createServer, openApp } from '../../../test/app'
 
@@ -31,6 +32,36 @@ test('every product of an order gets its own review', async () => {
   await expect.element(review.getByRole('img', { name: '4分' })).toBeVisible()
   await open('/pagePro/evaluateList/index', { productId: order.orderProduct[0]!.product_id })
   await expect.element(page.getByRole('article').first().getByRole('img', { name: '5分' })).toBeVisible()
+})
+
+test('a review waits for its pictures, and stays when one gets lost', async () => {
+  const server = createServer()
+  const { world } = server.control
+  const { order_id } = world.orders.find(({ uid, status }) => uid === 1 && status === 2)!
+  const { phone } = await openApp({ path: `/pagePro/evaluate/index?id=${order_id}`, user: 1, server })
+  phone.answers.permission = true
+  phone.answers.files = [new File(['picture'], 'part.png', { type: 'image/png' })]
+  let answer = (_statusCode: number) => {}
+  const upload = () =>
+    new Promise<{ statusCode: number; data: string }>((resolve) => {
+      answer = (statusCode) => resolve({ statusCode, data: '' })
+    })
+  useTransport({ request: server.fetch, upload })
+  const earlier = new Set(world.reviews)
+  const sent = () => world.reviews.filter((review) => !earlier.has(review))
+
+  async function sendWithPicture(statusCode: number) {
+    await button('添加照片').first().click()
+    await expect.element(button('上传中的图片')).toBeVisible()
+    await button('立即评价').click()
+    answer(statusCode)
+  }
+  await sendWithPicture(502)
+  await expect.element(page.getByText('当前网络不佳~ 请重新上传')).toBeVisible()
+  expect(sent()).toEqual([])
+  await sendWithPicture(200)
+  await expect.element(page.getByText('评价成功')).toBeVisible()
+  expect(sent().flatMap(({ pics }) => pics)).toEqual([expect.stringMatching(/\.png$/)])
 })
 
 test('the orders below are told when the user leaves early, and stay open', async () => {

@@ -5,8 +5,6 @@ import { events } from '@/platform/bus'
 import { back } from '@/platform/pages/stack'
 import { arriveAt, openApp } from '../../../test/app'
 
-const seen: string[] = []
-new MutationObserver((l) => l.forEach((m) => m.addedNodes.forEach((n) => { const t = n.textContent ?? ''; if (t.length && t.length < 40) seen.push(t) }))).observe(document, { subtree: true, childList: true })
 const LIST = '/pagePro/order/index'
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 const tab = (name: RegExp) => page.getByRole('tab', { name })
@@ -50,7 +48,7 @@ test('only a title that was asked for here becomes an invoice', async () => {
   const title = server.control.world.people.get(1)!.invoiceTitles[0]!
   await button('更多').click()
   await button('开具发票').click()
-  try { await arriveAt('pagePro/chooseinvoice/index') } catch (e) { console.log('FAILED', seen.slice(-14).join(' | '), document.querySelector('section[role=tabpanel]:not([inert]) footer')?.innerHTML, document.querySelector('#app')!.textContent!.slice(-400)); throw e }
+  await arriveAt('pagePro/chooseinvoice/index')
   back()
   // Somebody else has asked for this one.
   events.emit('invoiceInfo', title)
