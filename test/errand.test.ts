@@ -11,9 +11,11 @@ const tab = (name: string) => page.getByRole('tab', { name, exact: true })
 const radio = (name: string | RegExp) => page.getByRole('radio', { name })
 /** Waits for a text that no page hides. */
 const see = (text: string) => expect.poll(() => document.body.innerText).toContain(text)
-/** The first amount of money on the page on top, behind a text. */
-const amount = (before: string) =>
-  Number(topPage()!.frame!.textContent.split(before)[1]?.match(/¥([\d.]+)/)?.[1])
+/** The first amount of money that the page on top shows behind a text. */
+function amount(label: string) {
+  const [, text = ''] = topPage()!.frame!.textContent.split(label)
+  return Number(/¥([\d.]+)/.exec(text)?.[1])
+}
 const total = () => amount('合计:')
 const due = () => amount('收银台')
 
@@ -25,7 +27,6 @@ test('from a sign-in to two orders: one received and reviewed, one sent back and
   const buyer = world.people.get(1)!
   const earlier = new Set(world.orders)
   const made = () => world.orders.filter((order) => !earlier.has(order))
-  const booked = () => made().reduce((sum, { pay_price }) => sum + Number(pay_price), 0)
 
   await tab('我的').click()
   await button('新人注册/登录').click()
@@ -100,10 +101,11 @@ test('from a sign-in to two orders: one received and reviewed, one sent back and
   await button('氮化钢').click()
   await button('确定').click()
   await arriveAt('pagePro/write/index')
+  await expect.poll(total).toBeGreaterThan(0)
+  const second = total()
   await button('提交订单').click()
   await arriveAt('pagePro/cashier/index')
-  await expect.poll(due).toBeGreaterThan(0)
-  const second = due()
+  await expect.poll(due).toBe(second)
   const money = Number(buyer.user.now_money)
   await radio(/账户余额/).click()
   await button('立即付款').click()
