@@ -79,7 +79,13 @@ test('from a sign-in to two orders: one received and reviewed, one sent back and
   await arriveAt('pagePro/order/index')
   const [order] = made()
   expect(made()).toHaveLength(1)
-  expect(order).toMatchObject({ paid: 1, pay_price: price.toFixed(2), orderProduct: [{ product_num: 2 }] })
+  expect(order).toMatchObject({
+    paid: 1,
+    pay_price: price.toFixed(2),
+    user_address: expect.stringContaining('丝路'),
+    receipt: { receipt_info: { receipt_title: '余姚市建国模具加工店' } },
+    orderProduct: [{ product_num: 2 }],
+  })
 
   ship(order!.order_id)
   await button(NOZZLE).first().click()
