@@ -1,4 +1,4 @@
-import { del, get, path, post, type Id, type Listed, type Params } from '@/utils/request'
+import { del, get, path, post, request, type Id, type Listed, type Params } from '@/utils/request'
 import type { MerchantRow } from './records/company'
 import type { FairNotice, Invitation } from './records/home'
 import type { ProductRow } from './records/product'
@@ -125,7 +125,9 @@ export const zzDyRecordList = (data?: Params, isLoading?: boolean) => get('/api/
 export const zzDyDetail = (dyId: Id, isLoading?: boolean) => get(path`/api/zz/dydetail/${dyId}`, undefined, isLoading)
 export const zzDySendList = (dyId: Id, isLoading?: boolean) =>
   get(path`/api/zz/dysendlist/${dyId}`, undefined, isLoading)
-export const zzDySendExpress2 = (data?: Params, isLoading?: boolean) => post('/api/order/express2', data, isLoading)
+/** Only reads, so a second look is not refused. */
+export const zzDySendExpress2 = (data?: Params, isLoading?: boolean) =>
+  request({ url: '/api/order/express2', method: 'POST', data, isLoading, repeatable: true })
 
 // Trade-fair highlights
 export const titbitsList = (data?: Params, isLoading?: boolean) => get('/api/store/product/huaxv_lst', data, isLoading)
