@@ -73,7 +73,7 @@ export const expressList = () => get<Carrier[]>('/api/common/express')
 export const submitExpress = (data: Params, refundOrderId: Id) =>
   post(path`/api/refund/back_goods/${refundOrderId}`, data)
 
-// Products, specifications and evaluations
+// Products, their variants and evaluations
 export const spulst = (data?: Params) => get<Listed<ProductRow>>('/api/product/spu/lst', data)
 export const detailinfo = (data?: Params, isLoading?: boolean) =>
   get<ProductDetail>('/api/store/product/detailinfo', data, isLoading)

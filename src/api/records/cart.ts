@@ -9,7 +9,7 @@ export interface LineProduct extends Pick<
   price: string
 }
 
-/** The chosen specification of a line. */
+/** The chosen variant of a line. */
 export interface LineSku extends Pick<Sku, 'sku' | 'image'> {
   /** What one piece costs this buyer. */
   price: string

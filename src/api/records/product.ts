@@ -16,7 +16,7 @@ export interface Parameter {
   value: string
 }
 
-export interface SpecificationGroup {
+export interface OptionGroup {
   attr_name: string
   attr_value: { attr: string }[]
 }
@@ -124,7 +124,7 @@ export interface Product {
   /** How many one order must and may hold, 0 without a limit. */
   once_min_count: number
   once_max_count: number
-  attr: SpecificationGroup[]
+  attr: OptionGroup[]
   new_sku: Sku[]
   platform_params: Parameter[]
   mer_params: Parameter[]

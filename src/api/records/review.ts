@@ -5,7 +5,7 @@ export interface Review {
   create_time: string
   /** 0 to 5 in halves. */
   rate: number
-  /** The bought specification. */
+  /** The bought variant. */
   sku: string
   comment: string
   pics: string[]

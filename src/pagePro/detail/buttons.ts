@@ -32,7 +32,7 @@ export function pageButtons({ type, product, isLimit }: Situation): BuyButton[] 
   return [{ text: '加入购物车', purpose: 'cart' }, buy]
 }
 
-/** The button that confirms a specification; `onRequest` tells whether that one has no price. */
+/** The button that confirms a variant; `onRequest` tells whether that one has no price. */
 export function sureButton({ type, product, isLimit }: Situation, onRequest: boolean): BuyButton {
   if (product?.stock === 0) return GONE
   if (onRequest) return ASK

@@ -25,7 +25,7 @@ const fakeTime = () => vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout',
 const endAtOrder = (server: ReturnType<typeof createServer>) =>
   server.control.fail({ path: '/api/v2/order', silent: true })
 
-test('a buyer chooses a specification and puts it into the cart', async () => {
+test('a buyer chooses a variant and puts it into the cart', async () => {
   const { server } = await openApp({ path: pathTo(DRYER), user: 3 })
   const { cart } = server.control.world.people.get(3)!
   await button('加入购物车').click()

@@ -1,4 +1,4 @@
-import type { Sku, SpecificationGroup } from '@/api/records/product'
+import type { Sku, OptionGroup } from '@/api/records/product'
 
 /** The chosen option of each group, undefined where there is none yet. */
 export type Choice = (string | undefined)[]
@@ -16,7 +16,7 @@ export interface Options {
   skus: ReadSku[]
 }
 
-export function readOptions(attr: SpecificationGroup[], new_sku: Sku[]): Options {
+export function readOptions(attr: OptionGroup[], new_sku: Sku[]): Options {
   const groups = attr.map(({ attr_value }) => attr_value.map(({ attr }) => attr.trim()))
   const skus = new_sku.map((sku) => {
     const parts = sku.sku.split(',').map((part) => part.trim())

@@ -3,7 +3,7 @@ import { firstChoice, isAvailable, matchSku, readOptions, tapOption, type Choice
 import type { Limits } from './quantity'
 import type { Sale } from './sale'
 
-/** The buyer's choice of a specification and a quantity. */
+/** The buyer's choice of a variant and a quantity. */
 export function usePicker(sale: Ref<Sale | undefined>) {
   const options = computed(() => {
     const { attr = [], new_sku = [], stock } = sale.value?.product ?? {}

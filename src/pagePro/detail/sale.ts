@@ -12,7 +12,7 @@ export interface Sale {
   /** How much one order must and may hold, 0 without a limit. */
   once_min_count: number
   once_max_count: number
-  /** The most that can be ordered of it, whatever the specification; 0 when that isn't known. */
+  /** The most that can be ordered of it, whatever the variant; 0 when that isn't known. */
   maxnumber: number
   /** The user has bought as much as one user may. */
   isLimit: boolean
