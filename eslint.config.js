@@ -10,6 +10,7 @@ const layers = [
   ['utils', 'libs'],
   ['api', 'store'],
   ['composables'],
+  ['ui'],
   ['components'],
   ['pages', 'pageMine', 'pagePro', 'pagepublic', 'pageAdmin'],
 ]
@@ -24,7 +25,8 @@ const upward = layers.slice(0, -1).map((folders, level) => ({
     './src/App.vue',
     './src/main.ts',
   ],
-  message: 'Imports point down only: config, platform, utils and libs, api and store, composables, components, pages.',
+  message:
+    'Imports point down only: config, platform, utils and libs, api and store, composables, ui, components, pages.',
 }))
 
 export default ts.config(
@@ -64,6 +66,11 @@ export default ts.config(
           zones: [
             ...upward,
             {
+              target: './src/ui',
+              from: ['./src/api', './src/store'],
+              message: 'What knows a record of the trade, or asks the server, belongs in components.',
+            },
+            {
               target: './src',
               from: './sample',
               except: [],
@@ -75,7 +82,8 @@ export default ts.config(
     },
   },
   {
-    files: ['src/main.ts'],
+    // Tests look at the whole app.
+    files: ['src/main.ts', 'src/**/*.test.ts'],
     rules: { 'import-x/no-restricted-paths': 'off' },
   },
   {

@@ -21,7 +21,19 @@ export default defineConfig(({ command }) => {
     server: { host: true },
     // Found late, a dependency would reload the page; the styles are plain files.
     optimizeDeps: {
-      include: ['vue', 'pinia', 'vant', 'dompurify', 'modern-screenshot'],
+      include: [
+        'vue',
+        'pinia',
+        'vant',
+        'dompurify',
+        'modern-screenshot',
+        'chart.js',
+        'marked',
+        'eventsource-parser/stream',
+        '@tiptap/core',
+        '@tiptap/starter-kit',
+        '@tiptap/extension-image',
+      ],
       exclude: vantStyles,
     },
     build: { target: 'es2022' },
