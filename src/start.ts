@@ -5,7 +5,7 @@ import { pages } from './config/pages'
 import { launch } from './launch'
 import { installMembersPopup } from './libs/membersPopup'
 import { ignoreRejections, lockPortrait, onVisibility } from './platform/device'
-import { showToast } from './platform/messages'
+import { $showToast } from './platform/messages'
 import { openLink } from './platform/pages/links'
 import { appVisible, relaunch, setUpPages } from './platform/pages/stack'
 import { endSession } from './store/session'
@@ -54,7 +54,7 @@ export function startApp({ root, path = '', query = {}, ownPages = {} }: Start) 
   setUpPages(
     [...pages, ...ownEntries],
     (route) => ownPages[route] ?? pageCode(route),
-    (title) => void showToast({ title }),
+    (title) => void $showToast(title),
   )
   onSessionExpired(endSession)
   const ends = [

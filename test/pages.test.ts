@@ -30,8 +30,8 @@ const entry = (path: string, tab = false): PageEntry => ({
 const table = [
   entry('/pages/index/index', true),
   entry('/pages/mine/index', true),
-  entry('/a'),
-  entry('/b'),
+  entry('/demo/a'),
+  entry('/demo/b'),
   entry('/pages/webview/index'),
 ]
 
@@ -75,65 +75,65 @@ beforeEach(async () => {
 })
 
 test('a page hears of its life in order, and the one below stays as it was', async () => {
-  await open('/a', { name: '注塑机 & 配件=1', none: undefined })
-  expect(await heard()).toEqual(['pages/index/index hide', 'a load {"name":"注塑机 & 配件=1"}', 'a show 0'])
-  await redirect('/b')
-  expect(await heard()).toEqual(['a unload', 'b load {}', 'b show 0'])
-  expect(routes()).toEqual(['pages/index/index', 'b'])
+  await open('/demo/a', { name: '注塑机 & 配件=1', none: undefined })
+  expect(await heard()).toEqual(['pages/index/index hide', 'demo/a load {"name":"注塑机 & 配件=1"}', 'demo/a show 0'])
+  await redirect('/demo/b')
+  expect(await heard()).toEqual(['demo/a unload', 'demo/b load {}', 'demo/b show 0'])
+  expect(routes()).toEqual(['pages/index/index', 'demo/b'])
   expect(back(5)).toBe(true)
-  expect(await heard()).toEqual(['b unload', 'pages/index/index show 0'])
+  expect(await heard()).toEqual(['demo/b unload', 'pages/index/index show 0'])
   expect(back()).toBe(false)
 })
 
 test('tab pages live on under other tabs, and a relaunch ends everything', async () => {
   const home = topPage()
-  await open('/a')
+  await open('/demo/a')
   await switchTab('/pages/mine/index')
   expect(routes()).toEqual(['pages/mine/index'])
   await switchTab('/pages/index/index')
   expect(topPage()).toBe(home)
-  await relaunch('/b')
-  expect(routes()).toEqual(['b'])
+  await relaunch('/demo/b')
+  expect(routes()).toEqual(['demo/b'])
   expect(back()).toBe(false)
   await switchTab('/pages/index/index')
   expect(topPage()).not.toBe(home)
 })
 
 test('what can not be opened changes nothing', async () => {
-  await open('/nowhere')
+  await open('/demo/nowhere')
   await open('/pages/mine/index')
-  await switchTab('/a')
+  await switchTab('/demo/a')
   expect(routes()).toEqual(['pages/index/index'])
 })
 
 test('a page closes only itself', async () => {
-  const first = (await open('/a'))!.page
-  await open('/b')
+  const first = (await open('/demo/a'))!.page
+  await open('/demo/b')
   expect(closePage(first)).toBe(false)
-  expect(routes()).toEqual(['pages/index/index', 'a', 'b'])
+  expect(routes()).toEqual(['pages/index/index', 'demo/a', 'demo/b'])
 })
 
 test('going back refreshes a page below: its fields are set before it shows, then it starts again', async () => {
-  await open('/a')
-  await open('/b')
+  await open('/demo/a')
+  await open('/demo/b')
   await heard()
   $uploadPageData(1, 2, { current: 3 })
-  expect(log).toEqual(['b unload', 'a show 3', 'a init'])
+  expect(log).toEqual(['demo/b unload', 'demo/a show 3', 'demo/a init'])
 })
 
 test('only openings pass the hook', async () => {
   const seen: string[] = []
   hookOpening((path) => seen.push(path))
-  await open('/a')
-  await redirect('/b')
+  await open('/demo/a')
+  await redirect('/demo/b')
   await switchTab('/pages/mine/index')
-  expect(seen).toEqual(['/a'])
+  expect(seen).toEqual(['/demo/a'])
 })
 
 test.each([
-  ['/a?id=7', 'outside', 'a'],
+  ['/demo/a?id=7', 'outside', 'demo/a'],
   ['pages/mine/index?x=1', 'outside', 'pages/mine/index'],
-  ['/../a', 'outside', 'pages/index/index'],
+  ['/../demo/a', 'outside', 'pages/index/index'],
   ['/pages/webview/index?url=https%3A%2F%2Fstrange.example%2F', 'outside', 'pages/index/index'],
   ['/pages/webview/index?url=https%3A%2F%2Fpartner.example%2F', 'server', 'pages/webview/index'],
   ['/pages/webview/index?url=javascript%3Aalert(1)', 'server', 'pages/index/index'],
@@ -143,7 +143,7 @@ test.each([
 })
 
 test('messages between a page and its opener wait for a listener and are copies', async () => {
-  const { page, channel } = (await open('/a'))!
+  const { page, channel } = (await open('/demo/a'))!
   const sent = { values: [1] }
   channel.emit('given', sent)
   sent.values.push(2)

@@ -1,4 +1,5 @@
 import { onBeforeUnmount } from 'vue'
+import type { PagePath } from '@/config/pages'
 import { events, type AppEvent } from '@/platform/bus'
 import { isOnTop, onShow, usePage } from '@/platform/pages/lifecycle'
 import type { QueryInput } from '@/platform/pages/paths'
@@ -47,7 +48,7 @@ export function useAnswers() {
   onBeforeUnmount(stop)
 
   /** The answer may come from the opened page or one further up; it ends the waiting. */
-  async function ask<Answer>(path: string, query: QueryInput, event: AppEvent, answered: (answer: Answer) => void) {
+  async function ask<Answer>(path: PagePath, query: QueryInput, event: AppEvent, answered: (answer: Answer) => void) {
     drop((question) => question.owner === owner && question.event === event)
     state.questions.push({ event, owner, page, answered })
     hear(event)

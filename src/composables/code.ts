@@ -1,7 +1,6 @@
 import { computed, ref } from 'vue'
 import { getajcaptcha, getcode, getcode2 } from '@/api/login'
-import { hideLoading, showLoading, showToast } from '@/platform/messages'
-import { $showToast } from '@/utils/common'
+import { hideLoading, showLoading, $showToast } from '@/platform/messages'
 import { isMobile } from '@/utils/texts'
 import { useCountdown } from './countdown'
 
@@ -70,13 +69,13 @@ export function useCode(type: CodeType) {
     if (kind.atOnce) {
       wait()
       const reply = await requestCode(phone, type, false)
-      if (reply) void showToast({ title: reply.message })
+      if (reply) void $showToast(reply.message)
       return
     }
     showLoading('发送中...')
     const reply = await requestCode(phone, type, true).finally(hideLoading)
     if (!reply) return
-    const told = $showToast({ title: kind.sent ?? '' })
+    const told = $showToast(kind.sent ?? '')
     if (kind.afterMessage) await told
     wait()
   }
@@ -86,7 +85,7 @@ export function useCode(type: CodeType) {
     label: computed(() => (running.value ? kind.counting(Math.ceil(rest.value / SECOND)) : label.value)),
     /** Sends one, or tells what is wrong with the number. */
     async send(phone: string, fault: string) {
-      if (!isMobile(phone)) return void showToast({ title: fault })
+      if (!isMobile(phone)) return void $showToast(fault)
       if (asking.value || running.value) return
       asking.value = true
       await ask(phone).finally(() => {

@@ -2,7 +2,7 @@ import { onBeforeUnmount } from 'vue'
 import { companyStart, relationCreate, relationDelete } from '@/api/company'
 import { communityFans } from '@/api/exhibition'
 import { goodsRelationCreate, goodsRelationDelete } from '@/api/mall'
-import { showLoading, showToast } from '@/platform/messages'
+import { showLoading, $showToast } from '@/platform/messages'
 import { perRun } from '@/platform/run'
 import { Failure, type Id, type Reply } from '@/utils/request'
 
@@ -109,7 +109,7 @@ export function useFollow(
       for (const other of same) mark(kind, other as Fields, on)
     }
     const text = kind.done ? (on ? kind.done.on : (undone ?? kind.done.off)) : message
-    if (text && !quiet) void showToast({ title: text })
+    if (text && !quiet) void $showToast(text)
     return true
   }
 

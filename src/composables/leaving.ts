@@ -1,7 +1,6 @@
-import type { ToastOptions } from '@/platform/messages'
+import { $showToast } from '@/platform/messages'
 import { isOnTop, onShow, onUnload, usePage } from '@/platform/pages/lifecycle'
 import { back, pageStack } from '@/platform/pages/stack'
-import { $showToast } from '@/utils/common'
 
 /** For pages that end by themselves. A page that the user has closed meanwhile takes no other page with it. */
 export function useLeaving() {
@@ -31,9 +30,9 @@ export function useLeaving() {
   }
 
   /** Leaves after a message, and tells others why just before; they hear it too when the user leaves earlier. */
-  async function leaveWith(message: string | ToastOptions, telling: () => unknown, step?: () => unknown) {
+  async function leaveWith(message: string, telling: () => unknown, step?: () => unknown, duration?: number) {
     tells = telling
-    await $showToast(typeof message === 'string' ? { title: message } : message)
+    await $showToast(message, { mask: true, duration })
     tell()
     await leave(step)
   }

@@ -1,4 +1,5 @@
 import type { SignedIn, User } from '@/api/records/user'
+import type { PagePath } from '@/config/pages'
 import { usePage } from '@/platform/pages/lifecycle'
 import type { QueryInput } from '@/platform/pages/paths'
 import { pageStack, redirect } from '@/platform/pages/stack'
@@ -20,7 +21,7 @@ export interface SignInWay {
 export function pageAfterSignIn(
   { cate_ids, is_msvip }: Pick<User, 'cate_ids' | 'is_msvip'>,
   { flow = 'direct', loaginPage = '', type = '' }: SignInWay,
-): [path: string, query?: QueryInput] | undefined {
+): [path: PagePath, query?: QueryInput] | undefined {
   if (cate_ids === '' && (flow === 'direct' || type === '1')) {
     return ['/pageMine/setting/interest/index', flow === 'qqBinding' ? { type: 1 } : { type: 1, loaginPage }]
   }

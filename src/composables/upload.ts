@@ -2,11 +2,11 @@ import { aliyunUploadFileKey } from '@/api/login'
 import type { UploadPolicy } from '@/api/records/upload'
 import { platformName } from '@/platform/device'
 import { chooseImage, chooseVideo, type PickedFile, type PickedVideo } from '@/platform/media'
-import { hideLoading, showLoading, showToast } from '@/platform/messages'
+import { hideLoading, showLoading, $showToast } from '@/platform/messages'
 import { uploadForm } from '@/platform/network'
 import { isAccessRefused } from '@/platform/vendors'
 import { $checkPermision } from '@/utils/checkPermission'
-import { $showToast, generateBitRandomNumber } from '@/utils/common'
+import { generateBitRandomNumber } from '@/utils/common'
 
 const FAILED = '当前网络不佳~ 请重新上传'
 
@@ -61,7 +61,7 @@ export async function uploadFiles(files: File[], options: UploadOptions): Promis
     ;({ data: policy } = await aliyunUploadFileKey({}, true))
   } catch {
     hideLoading()
-    void $showToast({ title: FAILED })
+    void $showToast(FAILED)
     return []
   }
 
@@ -78,7 +78,7 @@ export async function uploadFiles(files: File[], options: UploadOptions): Promis
     }
     hideLoading()
     const message = reply ? FAILED : lost
-    if (message) void showToast({ title: message })
+    if (message) void $showToast(message)
   }
   await Promise.all(files.map(send))
   hideLoading()

@@ -1,3 +1,5 @@
+import type { PagePath } from './pages'
+
 /** The bar below the tab pages. */
 export const tabBar = {
   color: '#000000',
@@ -6,13 +8,13 @@ export const tabBar = {
   borderStyle: '#F7F8FA',
   height: '50px',
   list: [
-    { pagePath: 'pages/index/index', text: '首页', icon: 'index' },
-    { pagePath: 'pages/find/index', text: '发现', icon: 'community' },
-    { pagePath: 'pages/shop/index', text: '商城', icon: 'shop' },
-    { pagePath: 'pages/mine/index', text: '我的', icon: 'mine' },
-  ],
+    { pagePath: '/pages/index/index', text: '首页', icon: 'index' },
+    { pagePath: '/pages/find/index', text: '发现', icon: 'community' },
+    { pagePath: '/pages/shop/index', text: '商城', icon: 'shop' },
+    { pagePath: '/pages/mine/index', text: '我的', icon: 'mine' },
+  ] as const,
   /** Belongs to no page: a tap only tells the app. It stands above the bar by 10 px. */
   midButton: { width: '64px', height: '60px', iconWidth: '48px', iconPath: '/static/img/new/3.svg' },
 }
 
-export const ENTRY_PAGE = '/pages/index/index'
+export const ENTRY_PAGE = '/pages/index/index' satisfies PagePath

@@ -14,8 +14,8 @@ export interface WindowStyle {
   pullToRefresh?: { support: true; style: 'default' }
 }
 
-export interface PageEntry {
-  path: string
+export interface PageEntry<Path extends string = string> {
+  path: Path
   meta: { isQuit?: true; isTabBar?: true }
   window: WindowStyle
 }
@@ -38,12 +38,16 @@ const popup: WindowStyle = {
   animationDuration: 150,
 }
 
-const page = (path: string, window = ordinary): PageEntry => ({ path, meta: {}, window })
-const tab = (path: string): PageEntry => ({ path, meta: { isQuit: true, isTabBar: true }, window: ordinary })
+const page = <const Path extends string>(path: Path, window = ordinary): PageEntry<Path> => ({ path, meta: {}, window })
+const tab = <const Path extends string>(path: Path): PageEntry<Path> => ({
+  path,
+  meta: { isQuit: true, isTabBar: true },
+  window: ordinary,
+})
 
 /** Every page of the app, beside it what it shows in its bar or is. */
 // prettier-ignore
-export const pages: PageEntry[] = [
+export const pages = [
   tab('/pages/index/index'), // home tab
   page('/pages/red-envelope/index', popup), // red-envelope popup
   page('/pages/corporate-members-popup/index', popup), // corporate-members popup
@@ -302,3 +306,6 @@ export const pages: PageEntry[] = [
   page('/pageAdmin/clue/fans/index'), // "粉丝列表"
   page('/pageAdmin/clue/search/index'), // "搜索线索"
 ]
+
+/** What can be opened: the pages of the table, and those that developers' tools and tests bring along. */
+export type PagePath = (typeof pages)[number]['path'] | `/demo/${string}`

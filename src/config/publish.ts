@@ -7,4 +7,4 @@ export const hotContent = [
     path: '/pagepublic/community/communityInfo/index',
     id: 454,
   },
-]
+] as const

@@ -2,7 +2,6 @@ import { reactive } from 'vue'
 import { perRun } from './run'
 
 export interface ToastOptions {
-  title: string
   icon?: 'none' | 'success' | 'error'
   /** A picture in the place of the icon. */
   image?: string
@@ -30,7 +29,9 @@ interface Asked<Options, Answer> {
 export const messages = reactive(
   perRun(() => ({
     notice: undefined as
-      (ToastOptions & { kind: 'toast'; id: number }) | { kind: 'loading'; title: string; mask: boolean } | undefined,
+      | (ToastOptions & { kind: 'toast'; id: number; title: string })
+      | { kind: 'loading'; title: string; mask: boolean }
+      | undefined,
     dialogs: [] as Asked<DialogOptions, boolean>[],
     sheet: undefined as Asked<{ title?: string; items: string[]; cancelText: string }, number> | undefined,
     /** Tells why the app asks for a permission, while the phone's own question is open. */
@@ -39,11 +40,14 @@ export const messages = reactive(
   })),
 )
 
-/** Resolves after the full duration, even if another message took the place. */
-export function showToast(options: ToastOptions): Promise<void> {
+/**
+ * Tells the user something in passing. Resolves after the full duration, even if another message took the place. Only
+ * what ends the user's work here, such as a page that closes next, gets a mask.
+ */
+export function $showToast(title: string, options: ToastOptions = {}): Promise<void> {
   const id = messages.nextId++
   const duration = options.duration ?? 1500
-  messages.notice = { kind: 'toast', id, ...options }
+  messages.notice = { kind: 'toast', id, title, ...options }
   return new Promise((resolve) => {
     setTimeout(() => {
       if (messages.notice?.kind === 'toast' && messages.notice.id === id) messages.notice = undefined

@@ -1,6 +1,6 @@
 import { isRef } from 'vue'
 import { lockPortrait, windowInfo } from '@/platform/device'
-import { showDialog, showToast, type DialogOptions, type ToastOptions } from '@/platform/messages'
+import { showDialog, type DialogOptions } from '@/platform/messages'
 import { back, pageStack } from '@/platform/pages/stack'
 import { askToSignIn } from './request'
 import { $getStorage } from './storage'
@@ -24,13 +24,6 @@ export function $list<Row, State extends PagedState<Row>>(rows: Row[], state: St
   else if (rows.length === limit) state.loadingStatus = ''
   state.data = state.page === 1 ? rows : [...state.data, ...rows]
   return state
-}
-
-/** A masked message. What follows it goes into `success`, which is called when it has gone. */
-export function $showToast(options: ToastOptions & { success?: () => void }) {
-  const shown = showToast({ ...options, mask: true })
-  void shown.then(options.success)
-  return shown
 }
 
 /** Asks; calls `success` or `cancel`, and resolves with whether the user confirmed. */

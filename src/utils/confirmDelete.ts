@@ -1,4 +1,4 @@
-import { showLoading, showToast } from '@/platform/messages'
+import { showLoading, $showToast } from '@/platform/messages'
 import { $showModal } from './common'
 import type { Reply } from './request'
 
@@ -17,6 +17,6 @@ export async function confirmDelete(
   if (!(await $showModal({ title, content }))) return false
   showLoading(busy)
   const reply = await send()
-  if (reply) void showToast({ title: reply.message, icon: 'success' })
+  if (reply) void $showToast(reply.message, { icon: 'success' })
   return Boolean(reply)
 }

@@ -1,6 +1,6 @@
 import { SERVICE_ACCOUNT } from '@/config/settings'
 import { copyText } from '@/platform/device'
-import { showToast } from '@/platform/messages'
+import { $showToast } from '@/platform/messages'
 
 /** Puts the customer service's WeChat account on the clipboard, and says so where that works. */
 export async function copyServiceAccount() {
@@ -9,5 +9,5 @@ export async function copyServiceAccount() {
   } catch {
     return
   }
-  void showToast({ title: '已复制微信号，请打开微信添加好友' })
+  void $showToast('已复制微信号，请打开微信添加好友')
 }

@@ -1,6 +1,6 @@
 import { platformName } from '@/platform/device'
 import { fileEnding } from '@/platform/files'
-import { hideLoading, showToast } from '@/platform/messages'
+import { hideLoading, $showToast } from '@/platform/messages'
 import { downloadFile } from '@/platform/network'
 import { decodeValue } from '@/platform/pages/paths'
 import { vendors, type OtherApp } from '@/platform/vendors'
@@ -55,11 +55,11 @@ export async function downloadAndOpenFile(address: string): Promise<void> {
     if (!kind) throw new Error('不支持的文件类型')
     const name = decodeValue(address.split(/[?#]/)[0]!.split('/').at(-1)!)
     await vendors().openDocument({ path, name, fileType: kind === 'pdf' ? 'pdf' : 'all' })
-    void showToast({ title: '文件打开成功', icon: 'success' })
+    void $showToast('文件打开成功', { icon: 'success' })
   } catch (error) {
     console.warn('文件操作失败:', error)
     const { message } = error as Error
-    void showToast({ title: `操作失败: ${message}` })
+    void $showToast(`操作失败: ${message}`)
     const viewer = kind && viewers[kind]
     if (viewer && message.includes('没有应用可以打开此文件')) offerViewer(viewer)
   }

@@ -1,6 +1,6 @@
 import { MAP_SOURCE } from '@/config/settings'
 import { platformName, type PlatformName } from '@/platform/device'
-import { hideLoading, showActionSheet, showDialog, showToast } from '@/platform/messages'
+import { hideLoading, showActionSheet, showDialog, $showToast } from '@/platform/messages'
 import { vendors, type OtherApp, type Position } from '@/platform/vendors'
 
 export interface Place extends Position {
@@ -48,7 +48,7 @@ export class openMaps {
       this.selfLocation = await vendors().locate()
       return true
     } catch {
-      void showToast({ title: '获取当前位置失败，请尝试打开定位信息重试' })
+      void $showToast('获取当前位置失败，请尝试打开定位信息重试')
       return false
     } finally {
       hideLoading()
@@ -63,7 +63,7 @@ export class openMaps {
     const installed = await Promise.all(mapApps.map((app) => apps?.isInstalled(app)))
     const offered = mapApps.filter((_app, place) => installed[place])
     if (!offered.length) {
-      void showToast({ title: '请安装地图软件' })
+      void $showToast('请安装地图软件')
       return
     }
     const choice = await showActionSheet(

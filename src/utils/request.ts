@@ -1,5 +1,5 @@
 import { BASE_URL, TOKEN_HEADER } from '@/config/settings'
-import { hideLoading, showDialog, showToast } from '@/platform/messages'
+import { hideLoading, showDialog, $showToast } from '@/platform/messages'
 import { sendRequest, type HttpReply } from '@/platform/network'
 import { open, stopPullDown, topPage } from '@/platform/pages/stack'
 import { perRun } from '@/platform/run'
@@ -142,7 +142,7 @@ function report(reply: Reply, token: string) {
   switch (reply?.status) {
     case 400:
       if (reply.message === '请您登录后进行操作') promptSignIn(reply.message)
-      else if (!SILENT.includes(reply.message)) void showToast({ title: reply.message, mask: true })
+      else if (!SILENT.includes(reply.message)) void $showToast(reply.message, { mask: true })
       break
     case 401:
       if (isCurrent()) $setStorage('token', '')
@@ -173,7 +173,7 @@ function promptSignIn(message: string) {
   setTimeout(() => {
     state.latchOpen = true
   }, PROMPT_PAUSE)
-  if (topPage()?.route === 'pages/cart/index') void showToast({ title: message, mask: true })
+  if (topPage()?.route === 'pages/cart/index') void $showToast(message, { mask: true })
   else askToSignIn()
 }
 

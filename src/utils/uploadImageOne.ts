@@ -1,10 +1,9 @@
 import { BASE_URL, TOKEN_HEADER } from '@/config/settings'
 import { chooseImage, type PickedFile } from '@/platform/media'
-import { hideLoading, showLoading } from '@/platform/messages'
+import { $showToast, hideLoading, showLoading } from '@/platform/messages'
 import { uploadForm } from '@/platform/network'
 import { isAccessRefused } from '@/platform/vendors'
 import { $checkPermision } from './checkPermission'
-import { $showToast } from './common'
 import type { Reply } from './request'
 import { $getStorage } from './storage'
 
@@ -55,12 +54,12 @@ export async function uploadImageOne(
   try {
     const { statusCode, data } = await send(picture, url, name)
     if (statusCode === 403) {
-      void $showToast({ title: data })
+      void $showToast(data)
       return
     }
     reply = JSON.parse(data || '{}')
   } catch {
-    void $showToast({ title: FAILED })
+    void $showToast(FAILED)
     return
   }
   if (reply.status === 200) {
@@ -68,5 +67,5 @@ export async function uploadImageOne(
     return
   }
   onFailure?.(reply)
-  void $showToast({ title: reply.message || FAILED })
+  void $showToast(reply.message || FAILED)
 }

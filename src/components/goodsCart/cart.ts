@@ -3,7 +3,7 @@ import { cartDelete as deleteLines, cartlst, productOrderNumber } from '@/api/ma
 import type { CartLine, CartStore } from '@/api/records/cart'
 import { useSubmit } from '@/composables/submit'
 import { useTimer } from '@/composables/timer'
-import { showLoading, showToast } from '@/platform/messages'
+import { showLoading, $showToast } from '@/platform/messages'
 import { isOnTop, onUnload, usePage } from '@/platform/pages/lifecycle'
 import { open } from '@/platform/pages/stack'
 import { useStore } from '@/store/indexNew'
@@ -119,7 +119,7 @@ export function useCart() {
   }
 
   async function cartDelete(doomed: CartLine[], question: typeof DELETING = DELETING) {
-    if (!doomed.length) return showToast({ title: '请选择商品' })
+    if (!doomed.length) return $showToast('请选择商品')
     // The indicator would take the place of the message.
     if (await confirmDelete(question, () => deleteLines({ cart_id: idsOf(doomed) }))) await init(true)
   }
@@ -127,7 +127,7 @@ export function useCart() {
   const { busy, submit: subOrder } = useSubmit(async () => {
     const isStored = await storeNumbers()
     const cart_id = idsOf(selected.value).join()
-    if (!cart_id) void showToast({ title: '请选择产品' })
+    if (!cart_id) void $showToast('请选择产品')
     else if (isStored && isOnTop(page)) await open('/pagePro/write/index', { cart_id })
   })
 

@@ -1,4 +1,5 @@
 import type { PostNotice, PurchaseNotice } from '@/api/records/home'
+import type { PagePath } from '@/config/pages'
 import { countVisit, handlePublishTimeDesc, maskMiddle } from '@/utils/texts'
 
 /** What a popup tells of its first entry, and of a second one if there is one. */
@@ -11,7 +12,7 @@ export interface Notice {
   hint: string
   other?: { avatar: string; text: string; time: string }
   /** The page that shows an entry, and the entries' ids. */
-  path: string
+  path: PagePath
   ids: number[]
 }
 

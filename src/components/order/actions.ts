@@ -1,8 +1,8 @@
 import { cartagain, groupCancel, orderDel, orderdetail, orderTake } from '@/api/mall'
 import type { Order, OrderProduct } from '@/api/records/order'
-import { showLoading } from '@/platform/messages'
+import { $showToast, showLoading } from '@/platform/messages'
 import { open } from '@/platform/pages/stack'
-import { $showModal, $showToast } from '@/utils/common'
+import { $showModal } from '@/utils/common'
 import { FLASH_SALE, GROUP_BUY, isTicket } from './rules'
 
 export const cancelReasons = [
@@ -66,7 +66,7 @@ export const orderActions = {
   payBalance: ({ order_id }: Order) => open('/pagePro/cashier/index', { id: order_id, pageType: 'presell' }),
   buyAgain: goOrderConfirm,
   visitFair: (order: Order) => openFair(firstOf(order).product_id),
-  urge: () => $showToast({ title: '已提醒卖家抓紧时间发货，请耐心等待' }),
+  urge: () => $showToast('已提醒卖家抓紧时间发货，请耐心等待'),
   track: ({ order_id }: Order) => open('/pagePro/goods/index', { order_id }),
   review: ({ order_id }: Order) => open('/pagePro/evaluate/index', { id: order_id }),
 }

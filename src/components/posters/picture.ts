@@ -1,7 +1,7 @@
 import { capture } from '@/platform/capture'
 import { platformName } from '@/platform/device'
 import { saveToAlbum } from '@/platform/media'
-import { hideLoading, showDialog, showLoading, showToast } from '@/platform/messages'
+import { hideLoading, showDialog, showLoading, $showToast } from '@/platform/messages'
 import { isAccessRefused } from '@/platform/vendors'
 import { $checkPermision } from '@/utils/checkPermission'
 
@@ -26,9 +26,9 @@ export async function savePoster(url: string, label = '相册') {
     await saveToAlbum(url)
   } catch (error) {
     if (isAccessRefused(error)) void $checkPermision('photoLibrary', '相册')
-    else void showToast({ title: '保存失败，请重试' })
+    else void $showToast('保存失败，请重试')
     return false
   }
-  void showToast({ title: '保存图片成功，请在相册查看' })
+  void $showToast('保存图片成功，请在相册查看')
   return true
 }

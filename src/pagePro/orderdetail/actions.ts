@@ -9,11 +9,10 @@ import { useAnswers } from '@/composables/answer'
 import { useLeaving } from '@/composables/leaving'
 import { useSubmit } from '@/composables/submit'
 import { events } from '@/platform/bus'
-import { showLoading, showToast } from '@/platform/messages'
+import { showLoading, $showToast } from '@/platform/messages'
 import { usePage } from '@/platform/pages/lifecycle'
 import { back, open, switchTab } from '@/platform/pages/stack'
 import { previewPictures } from '@/ui/picturePreview'
-import { $showToast } from '@/utils/common'
 import { downloadAndOpenFile } from '@/utils/downloadAndOpenFile'
 
 export const receiptsOf = ({ duigong_pingzheng }: Order) => duigong_pingzheng.split(',').filter(Boolean)
@@ -27,7 +26,7 @@ export function useActions(info: Ref<Order | undefined>, getorderdetail: (quiet?
   const tellLists = () => events.emit('uploadList')
 
   function leaveAfter(message: string) {
-    void showToast({ title: message, icon: 'success' })
+    void $showToast(message, { icon: 'success' })
     tellLists()
     leave(goback)
   }
@@ -40,7 +39,7 @@ export function useActions(info: Ref<Order | undefined>, getorderdetail: (quiet?
       ? duigongUpload(order.order_id, { duigong_pingzheng })
       : orderpay(payOrderId, { type: 'duigong', duigong_pingzheng }))
     if (!reply) return
-    await $showToast({ title: reply.message })
+    await $showToast(reply.message, { mask: true })
     tellLists()
     await getorderdetail()
   })
@@ -63,7 +62,7 @@ export function useActions(info: Ref<Order | undefined>, getorderdetail: (quiet?
     async take(order) {
       const reply = await takeDelivery(order)
       if (!reply) return
-      void showToast({ title: reply.message, icon: 'success' })
+      void $showToast(reply.message, { icon: 'success' })
       tellLists()
       await getorderdetail(true)
     },
@@ -84,7 +83,7 @@ export function useActions(info: Ref<Order | undefined>, getorderdetail: (quiet?
   const openfp = ({ order_id }: Order) =>
     ask<InvoiceTitle>('/pagePro/chooseinvoice/index', { type: 'detail' }, 'upOrderDetailInvoiceInfo', async (title) => {
       if (!(await applyInvoiceApi(order_id, title))) return
-      void showToast({ title: '已成功申请开票，请等待商家跟进' })
+      void $showToast('已成功申请开票，请等待商家跟进')
       await getorderdetail(true)
     })
 

@@ -4,7 +4,8 @@ import type { InvoiceTitle } from '@/api/records/invoice'
 import type { ExtensionField } from '@/api/records/order'
 import { useLeaving } from '@/composables/leaving'
 import { useSubmit } from '@/composables/submit'
-import { showLoading, showToast } from '@/platform/messages'
+import type { PagePath } from '@/config/pages'
+import { showLoading, $showToast } from '@/platform/messages'
 import type { QueryInput } from '@/platform/pages/paths'
 import { redirect } from '@/platform/pages/stack'
 import { firstFault } from './extension'
@@ -25,17 +26,17 @@ export function useOrder(preview: ReturnType<typeof usePreview>, isVirtual: bool
 
   function isComplete() {
     if (!isVirtual) {
-      if (!address.value) void showToast({ title: '请选择地址' })
+      if (!address.value) void $showToast('请选择地址')
       return !!address.value
     }
     const fault = firstFault(formData.value)
     if (fault) focus(fault.place)
     const message = isAgree.value ? fault?.message : '请阅读并同意协议'
-    if (message) void showToast({ title: message })
+    if (message) void $showToast(message)
     return !message
   }
 
-  async function create(): Promise<[path: string, query?: QueryInput] | undefined> {
+  async function create(): Promise<[path: PagePath, query?: QueryInput] | undefined> {
     showLoading('提交中...')
     const reply = await ordercreate({
       ...preview.request(),

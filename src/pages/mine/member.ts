@@ -1,15 +1,23 @@
 import type { User } from '@/api/records/user'
+import type { PagePath } from '@/config/pages'
+import type { IconName } from './icons'
+
+export interface StoreTool {
+  type: IconName
+  title: string
+  path: PagePath
+  /** Under this key the page expects the store's id. */
+  key?: string
+}
 
 /** The tools of a store member; everybody else is offered the membership. */
-export const store = [
-  { type: 'sjdp', title: '手机店铺', path: (mer_id = 0) => `/pagePro/company/companyInfo/index?merchantId=${mer_id}` },
-  { type: 'scsp', title: '上传商品', path: (mer_id = 0) => `/pageAdmin/goods/goodsUpload/index?merId=${mer_id}` },
-  { type: 'rgxt', title: '人工修图', path: () => '/pageMine/storeVIPInfo/index' },
-  { type: 'qgdj', title: '求购对接', path: () => '/pagePro/qiugou/qiugouList/index' },
-  { type: 'zhbt', title: '展会补贴', path: () => '/pages/find/index' },
-] as const
-
-export type StoreTool = (typeof store)[number]
+export const store: StoreTool[] = [
+  { type: 'sjdp', title: '手机店铺', path: '/pagePro/company/companyInfo/index', key: 'merchantId' },
+  { type: 'scsp', title: '上传商品', path: '/pageAdmin/goods/goodsUpload/index', key: 'merId' },
+  { type: 'rgxt', title: '人工修图', path: '/pageMine/storeVIPInfo/index' },
+  { type: 'qgdj', title: '求购对接', path: '/pagePro/qiugou/qiugouList/index' },
+  { type: 'zhbt', title: '展会补贴', path: '/pages/find/index' },
+]
 
 /** The pictures are not numbered as the levels are. */
 const PICTURES: Record<number, number> = { 2: 3, 3: 2 }

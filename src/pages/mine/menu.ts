@@ -1,12 +1,15 @@
 import type { User } from '@/api/records/user'
+import type { PagePath } from '@/config/pages'
+import type { QueryInput } from '@/platform/pages/paths'
 
 type Account = Partial<User>
+type Target = [path: PagePath, query?: QueryInput]
 
 /** Where the entries of the tab lead; all of them are for signed-in users only. */
 const PAGES = {
   vipType: '/pageMine/storeVIPInfo/index',
   dpht: '/pageMine/mine/index',
-  fabu: ({ uid }: Account) => `/pagepublic/community/communityUser/index?id=${uid}`,
+  fabu: ({ uid }: Account): Target => ['/pagepublic/community/communityUser/index', { id: uid }],
   coupon: '/pagepublic/coupon/couponUserList/index',
   integral: '/pageMine/integral/integralCenter/index',
   collect: '/pagePro/collectGoodsList/index',
@@ -23,16 +26,17 @@ const PAGES = {
   dy: '/pagepublic/find/zzRecord/index',
   help: '/pageMine/helpCenter/center/index',
   fxGoods: '/pageMine/commission/commissionGoods/index',
-  fenxiao: ({ is_promoter }: Account) =>
+  fenxiao: ({ is_promoter }: Account): Target => [
     is_promoter === 1 ? '/pageMine/commission/commissionCenter/index' : '/pageMine/brokerage/brokerageApplyForm/index',
-  hyqy: '/pageMine/storeMembersIntroduce/index?type=apply',
-}
+  ],
+  hyqy: (): Target => ['/pageMine/storeMembersIntroduce/index', { type: 'apply' }],
+} as const
 
 export type MineItem = keyof typeof PAGES
 
-export function pageOf(item: MineItem, user: Account): string {
+export function pageOf(item: MineItem, user: Account): Target {
   const page = PAGES[item]
-  return typeof page === 'string' ? page : page(user)
+  return typeof page === 'string' ? [page] : page(user)
 }
 
 interface Circumstances {

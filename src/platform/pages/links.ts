@@ -1,3 +1,4 @@
+import type { PagePath } from '@/config/pages'
 import { WEB_HOSTS } from '@/config/settings'
 import { parsePath, type QueryInput } from './paths'
 import { open, pageEntry, redirect, switchTab } from './stack'
@@ -33,9 +34,10 @@ export async function openLink(path: string, { from, replace, query }: LinkOptio
   const { route, query: own } = parsePath(path)
   const entry = pageEntry(route)
   if (!entry) return false
+  const known = path as PagePath
   if (route === WEB_PAGE && !mayShow(own.url ?? '', from === 'outside')) return false
-  if (entry.meta.isTabBar) return (await switchTab(path)) !== undefined
-  return (await (replace ? redirect(path, query) : open(path, query))) !== undefined
+  if (entry.meta.isTabBar) return (await switchTab(known)) !== undefined
+  return (await (replace ? redirect(known, query) : open(known, query))) !== undefined
 }
 
 /** Opens a web address in the phone's browser. */

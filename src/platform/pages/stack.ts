@@ -1,5 +1,5 @@
 import { markRaw, shallowReactive, type Component } from 'vue'
-import type { PageEntry } from '@/config/pages'
+import type { PageEntry, PagePath } from '@/config/pages'
 import { perRun } from '../run'
 import { createChannel, type ChannelEnd } from './channel'
 import { formatPath, parsePath, type Query, type QueryInput } from './paths'
@@ -198,7 +198,7 @@ function toPage<Result>(
 }
 
 /** Opens a page on top. Resolves once it is on the stack, with the opener's end of their channel. */
-export function open(path: string, query?: QueryInput): Promise<Opened | undefined> {
+export function open(path: PagePath, query?: QueryInput): Promise<Opened | undefined> {
   setup.openingHook?.(path)
   return toPage(path, query, (entry, query, component) => {
     if (isTab(entry)) {
@@ -214,7 +214,7 @@ export function open(path: string, query?: QueryInput): Promise<Opened | undefin
 }
 
 /** Puts a page in the place of the one on top. */
-export function redirect(path: string, query?: QueryInput): Promise<Opened | undefined> {
+export function redirect(path: PagePath, query?: QueryInput): Promise<Opened | undefined> {
   const asking = topPage()
   return toPage(path, query, (entry, query, component) => {
     if (isTab(entry)) {
@@ -235,7 +235,7 @@ export function redirect(path: string, query?: QueryInput): Promise<Opened | und
 }
 
 /** Closes every page, tabs included, and opens one. */
-export function relaunch(path: string, query?: QueryInput): Promise<Opened | undefined> {
+export function relaunch(path: PagePath, query?: QueryInput): Promise<Opened | undefined> {
   return toPage(path, query, (entry, query, component) => {
     const opened = make(entry, isTab(entry) ? {} : query, component)
     change(() => {
@@ -248,7 +248,7 @@ export function relaunch(path: string, query?: QueryInput): Promise<Opened | und
 }
 
 /** Closes all pages above the tabs and shows one of the tabs. */
-export function switchTab(path: string): Promise<OpenPage | undefined> {
+export function switchTab(path: PagePath): Promise<OpenPage | undefined> {
   return toPage(path, undefined, (entry, _query, component) => {
     if (!isTab(entry)) {
       console.warn(`${entry.path} is no tab`)
