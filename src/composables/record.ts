@@ -1,0 +1,40 @@
+import { reactive } from 'vue'
+import { Failure, type Reply } from '@/utils/request'
+
+export interface RecordState<Data> {
+  /** What the page shows; it stays while it is fetched again. */
+  data: Data | undefined
+  /** Without data: it is on its way, could not be fetched, or the server doesn't give it. */
+  status: 'loading' | 'ready' | 'failed' | 'gone'
+  /** The server's reason for not giving it. */
+  reason: string
+  /** Fetches it, again too. Of several answers the newest counts. */
+  load(): Promise<void>
+}
+
+/** The one record that a page is about. Draw the page inside `PageState`, which shows the rest of its life. */
+export function useRecord<Data>(fetch: () => Promise<Reply<Data>> | false): RecordState<Data> {
+  let newest = 0
+  const state = reactive({
+    data: undefined,
+    status: 'loading',
+    reason: '',
+    async load() {
+      const request = ++newest
+      if (!state.data) state.status = 'loading'
+      try {
+        const reply = await fetch()
+        if (!reply || request !== newest) return
+        Object.assign(state, { data: reply.data, status: 'ready', reason: '' })
+      } catch (error) {
+        if (request !== newest) return
+        if (!state.data) {
+          const reason = error instanceof Failure && error.status ? error.message : ''
+          Object.assign(state, { status: reason ? 'gone' : 'failed', reason })
+        }
+        throw error
+      }
+    },
+  }) as RecordState<Data>
+  return state
+}
