@@ -36,7 +36,21 @@ export default defineConfig(({ command }) => {
       ],
       exclude: vantStyles,
     },
-    build: { target: 'es2022' },
+    build: {
+      target: 'es2022',
+      rolldownOptions: {
+        output: {
+          codeSplitting: {
+            groups: [
+              // On a phone's network files cost more than bytes: all that the first screen needs is one of each kind,
+              { name: 'start', test: /\/src\/(main\.ts|pages\/index\/index\.vue)/, priority: 2 },
+              // and what most pages share comes with the second one.
+              { name: 'shared', test: /\/(src|node_modules)\//, minShareCount: 4, priority: 1 },
+            ],
+          },
+        },
+      },
+    },
     test: {
       include: ['{src,sample,test}/**/*.test.ts'],
       setupFiles: ['test/setup.ts'],

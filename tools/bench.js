@@ -17,6 +17,9 @@ const browser = await chromium.launch({
   args: ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--disable-quic'],
 })
 
+/** A phone on "slow 4G". */
+const SLOW_4G = { offline: false, latency: 150, downloadThroughput: 1.6e6 / 8, uploadThroughput: 0.75e6 / 8 }
+
 try {
   const context = await browser.newContext({ viewport: { width: 375, height: 812 }, reducedMotion: 'reduce' })
   await context.addInitScript(() => {
@@ -24,26 +27,38 @@ try {
   })
   // The server is asked once before, so that it answers at once.
   await fetch(`${address}api/common/homeinfo`)
+  // One photograph stands for every picture of the shop: its drawings would cost more than the app does.
+  const photograph = await (await context.newPage()).screenshot({ type: 'jpeg', quality: 60 })
+  await context.route('**/pictures/**', (route) => route.fulfill({ contentType: 'image/jpeg', body: photograph }))
 
-  const page = await context.newPage()
-  const devtools = await context.newCDPSession(page)
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER })
-  await devtools.send('Network.enable')
-  let script = 0
-  /** @type {Set<string>} */
-  const scripts = new Set()
-  devtools.on('Network.responseReceived', ({ requestId, type }) => {
-    if (type === 'Script') scripts.add(requestId)
-  })
-  devtools.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
-    if (scripts.has(requestId)) script += encodedDataLength
-  })
+  /** Starts the app in a fresh tab and gives the times, in ms, until its frame and its first products are drawn. */
+  async function start(/** @type {typeof SLOW_4G | undefined} */ network) {
+    const page = await context.newPage()
+    const devtools = await context.newCDPSession(page)
+    await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER })
+    await devtools.send('Network.enable')
+    await devtools.send('Network.setCacheDisabled', { cacheDisabled: true })
+    if (network) await devtools.send('Network.emulateNetworkConditions', network)
+    let script = 0
+    /** @type {Set<string>} */
+    const scripts = new Set()
+    devtools.on('Network.responseReceived', ({ requestId, type }) => {
+      if (type === 'Script') scripts.add(requestId)
+    })
+    devtools.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
+      if (scripts.has(requestId)) script += encodedDataLength
+    })
+    const began = Date.now()
+    await page.goto(address, { waitUntil: 'commit' })
+    await page.waitForSelector('[role="tab"]')
+    const frame = Date.now() - began
+    await page.waitForSelector('[data-product]')
+    return { page, devtools, frame, products: Date.now() - began, js: script }
+  }
 
-  const began = Date.now()
-  await page.goto(address)
-  await page.waitForSelector('[data-product]')
-  const start = Date.now() - began
-  const js = script
+  const slow = await start(SLOW_4G)
+  await slow.page.close()
+  const { page, devtools, frame, products, js } = await start()
 
   // Lets the app fetch its other pages first.
   await page.waitForLoadState('networkidle')
@@ -89,7 +104,10 @@ try {
 
   console.log(
     JSON.stringify({
-      start,
+      frame,
+      start: products,
+      frame4g: slow.frame,
+      start4g: slow.products,
       open: Math.round(middle(timings.open)),
       back: Math.round(middle(timings.back)),
       js: Math.round(js / 1000),
