@@ -31,6 +31,9 @@ export const createControl = (world: World, faults: Fault[], sockets: ReturnType
   startRedEnvelope(amount = '8.88') {
     world.settings.redEnvelope = { amount, start: world.now() - HOUR, end: world.now() + DAY, claimed: new Set() }
   },
+  endRedEnvelope() {
+    world.settings.redEnvelope = undefined
+  },
 
   ...createSellers(world),
 

@@ -2,7 +2,7 @@ import type { MiddlewareHandler } from 'hono'
 
 /** What may go wrong with the answers to one path, or to all. */
 export interface Fault {
-  /** The beginning of the path; every path when left out. */
+  /** The beginning of the path, such as "/pictures" or "/storage"; all that the app itself asks when left out. */
   path?: string
   /** How many requests it meets; all when left out. */
   times?: number
@@ -25,7 +25,7 @@ export function createFaults() {
   const faults: Fault[] = []
 
   const meet = (path: string) => {
-    const fault = faults.find((fault) => path.startsWith(fault.path ?? '') && fault.times !== 0)
+    const fault = faults.find((fault) => path.startsWith(fault.path ?? '/api/') && fault.times !== 0)
     if (fault?.times) fault.times -= 1
     return fault
   }

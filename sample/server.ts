@@ -30,7 +30,8 @@ export function createServer({ now = () => Date.now() } = {}) {
     passDeadlines(world)
     return next()
   })
-  app.use('/api/*', middleware, recognise(world))
+  app.use((context, next) => (context.req.path.startsWith('/sample/') ? next() : middleware(context, next)))
+  app.use('/api/*', recognise(world))
   for (const { default: add } of routes) add(app, world)
 
   app.all('/api/*', (context) => {

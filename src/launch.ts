@@ -1,15 +1,13 @@
-import { authLogin, get_hongbaoinfo, getNoticeList, newAdposition } from '@/api/home'
-import type { NoticeData } from '@/api/records/home'
+import { authLogin, get_hongbaoinfo, newAdposition } from '@/api/home'
 import { bindUserSpread } from '@/api/user'
 import { ONE_CLICK_KEYS, IS_DEBUG } from '@/config/settings'
-import { ChatSocket } from '@/libs/chat'
 import { events } from '@/platform/bus'
 import { globalData, platformName } from '@/platform/device'
-import { open } from '@/platform/pages/stack'
+import { open, pageStack, renewPages } from '@/platform/pages/stack'
 import { vendors } from '@/platform/vendors'
 import { readConfig } from '@/store/config'
 import { useStore } from '@/store/indexNew'
-import { bindDevice, startSession } from '@/store/session'
+import { bindDevice, resumeSession, startSession } from '@/store/session'
 import { initAliyunPush, onDeviceRegistered } from '@/utils/aliyunpush'
 import { $showModal, toDate } from '@/utils/common'
 import { renewDay } from '@/utils/dayRecord'
@@ -31,12 +29,8 @@ export function launch(query: { account?: string; pwd?: string }, firstPage: Pro
   for (const key of ['isShowRedEnvelope', 'isShowNoticePopup']) $removeStorage(key)
   void readConfig()
   if (query.account) void signInFromLink(query.account, query.pwd)
-  void useStore().cartnumber()
   listenToSocket()
-  if ($getStorage('token')) {
-    connect()
-    void readNotices()
-  }
+  resumeSession()
   const oneClick = vendors().oneClick
   if (globalData.platform === 'android') oneClick?.setLoggerEnable(IS_DEBUG)
   oneClick?.setAuthSDKInfo(ONE_CLICK_KEYS[globalData.platform])
@@ -75,18 +69,14 @@ async function showSplash(firstPage: Promise<void>) {
 }
 
 /** A link may carry an account, but nobody is signed in by a link without having agreed. */
-async function signInFromLink(account: string, password?: string) {
+export async function signInFromLink(account: string, password?: string) {
   if (!(await $showModal({ content: `是否使用账号 ${account} 登录？` }))) return
   const reply = await authLogin({ account, password, isApp: '1' })
   if (!reply) return
   startSession(reply.data.token, reply.data.user)
-  useStore().socket?.initWebSocket()
-}
-
-function connect() {
-  const store = useStore()
-  store.socket = new ChatSocket('user')
-  store.socket.initWebSocket()
+  // What the user sees was fetched for somebody else.
+  const shown = pageStack().findLast(({ entry }) => entry.window.background !== 'transparent')
+  renewPages((page) => page === shown || page.entry.meta.isTabBar === true)
 }
 
 interface SocketMessage {
@@ -106,13 +96,6 @@ function listenToSocket() {
     else if (type === 'system_kefu_count') store.platformServiceMsgNum = data.count ?? 0
     else if (type === 'mer_kefu_count') store.merServiceMsgNum = data.count ?? 0
   })
-}
-
-/** What the timed popups show. Whether the user wants notices is decided on the device, so it stays. */
-async function readNotices() {
-  const { data } = await getNoticeList({}, true)
-  const { is_tongzhi } = $getStorage<NoticeData>('globalNoticeData') || {}
-  $setStorage('globalNoticeData', is_tongzhi === undefined ? data : { ...data, is_tongzhi })
 }
 
 async function showRedEnvelope(firstPage: Promise<void>) {

@@ -1,3 +1,4 @@
+import { signInFromLink } from './launch'
 import { readLaunchQuery } from './platform/launch'
 import { addressedPath, followAddress } from './platform/pages/address'
 import { openStorage } from './platform/storage'
@@ -7,10 +8,10 @@ import { fetchAhead, startApp } from './start'
 const FETCH_AHEAD_AFTER = 2000
 
 async function main() {
+  const query = readLaunchQuery()
   await openStorage()
   const sample = import.meta.env.VITE_SAMPLE === 'on' ? await import('../sample') : undefined
   sample?.installPhone()
-  const query = readLaunchQuery()
   const { shown } = startApp({
     root: document.querySelector<HTMLElement>('#app')!,
     path: addressedPath(),
@@ -18,7 +19,7 @@ async function main() {
     ownPages: sample?.ownPages,
   })
   await shown
-  followAddress()
+  followAddress(signInFromLink)
   // While developing, each page is compiled when it is first opened.
   if (import.meta.env.PROD) setTimeout(() => void fetchAhead(), FETCH_AHEAD_AFTER)
 }

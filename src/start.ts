@@ -5,9 +5,12 @@ import { pages } from './config/pages'
 import { launch } from './launch'
 import { installMembersPopup } from './libs/membersPopup'
 import { ignoreRejections, lockPortrait, onVisibility } from './platform/device'
+import { followKeyboard } from './platform/keyboard'
 import { $showToast } from './platform/messages'
 import { openLink } from './platform/pages/links'
 import { appVisible, relaunch, setUpPages } from './platform/pages/stack'
+import { tidyPhoneFields } from './platform/phoneFields'
+import { replaceMissingPictures } from './platform/pictures'
 import { endSession } from './store/session'
 import UnderConstruction from './UnderConstruction.vue'
 import { Failure, onSessionExpired } from './utils/request'
@@ -58,6 +61,9 @@ export function startApp({ root, path = '', query = {}, ownPages = {} }: Start) 
   )
   onSessionExpired(endSession)
   const ends = [
+    followKeyboard(),
+    replaceMissingPictures(),
+    tidyPhoneFields(),
     // The user has been told of a refused request by then, so pages need not catch it.
     ignoreRejections((reason) => reason instanceof Failure),
     onVisibility((visible) => {

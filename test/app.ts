@@ -2,6 +2,7 @@ import { expect } from 'vitest'
 import { pretendPlatform, type PlatformName } from '@/platform/device'
 import { useTransport, type SocketLink } from '@/platform/network'
 import { topPage } from '@/platform/pages/stack'
+import { restBeforeTaps } from '@/platform/pages/taps'
 import { startRun } from '@/platform/run'
 import { openStorage, writeStored } from '@/platform/storage'
 import { startApp } from '@/start'
@@ -20,6 +21,8 @@ export interface TestStart {
   /** Signs this user in before the start. */
   user?: number
   server?: ReturnType<typeof createServer>
+  /** How long new pages and sheets take no taps, in ms. */
+  rest?: number
 }
 
 /** The advertisement of the day, which would cover the home tab. */
@@ -29,9 +32,11 @@ let running: { stop(): void; root: HTMLElement } | undefined
 
 /** Starts the whole app in this tab, with a server, a phone and a storage of its own. */
 export async function openApp(start: TestStart = {}) {
-  const { path, query, platform = 'android', stored = {}, user, server = createServer() } = start
+  const { path, query, platform = 'android', stored = {}, user, server = createServer(), rest = 0 } = start
   closeApp()
   startRun()
+  // Tests tap as soon as they see what they look for.
+  restBeforeTaps(rest)
   pretendPlatform(platform)
   await openStorage(memoryShelf())
   const used = { android_consent: true, has_read_privacy: true, first_flag: true, ...SEEN_AD, ...stored }
@@ -49,7 +54,7 @@ export async function openApp(start: TestStart = {}) {
       // What an app asked that has been closed must not reach the next one.
       return running === self ? reply : new Promise<Response>(() => {})
     },
-    socket: (address) => socketTo(server, address),
+    socket: (address) => socketTo(server, address, () => running === self),
   })
   const phone = installPhone()
   const { root } = self
@@ -80,7 +85,8 @@ function memoryShelf() {
   }
 }
 
-function socketTo(server: ReturnType<typeof createServer>, address: string): SocketLink {
+/** What the server says to an app that has been closed must not reach the next one. */
+function socketTo(server: ReturnType<typeof createServer>, address: string, isOpen: () => boolean): SocketLink {
   const link: SocketLink = {
     readyState: 0,
     onopen: null,
@@ -94,7 +100,9 @@ function socketTo(server: ReturnType<typeof createServer>, address: string): Soc
   queueMicrotask(() => {
     let closed = false
     const opened = server.openSocket(address, {
-      send: (data) => link.onmessage?.call(link as WebSocket, new MessageEvent('message', { data })),
+      send: (data) => {
+        if (isOpen()) link.onmessage?.call(link as WebSocket, new MessageEvent('message', { data }))
+      },
       close: () => {
         closed = true
         link.onclose?.call(link as WebSocket, new CloseEvent('close'))

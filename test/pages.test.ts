@@ -1,8 +1,10 @@
-import { beforeEach, expect, test } from 'vitest'
-import { defineComponent, h, ref } from 'vue'
-import { createApp, nextTick } from 'vue'
+import { beforeEach, expect, onTestFinished, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { createApp, defineComponent, h, nextTick, ref } from 'vue'
 import type { PageEntry } from '@/config/pages'
 import { events } from '@/platform/bus'
+import { showDialog } from '@/platform/messages'
+import Messages from '@/platform/Messages.vue'
 import { offer, onHide, onLoad, onShow, onUnload } from '@/platform/pages/lifecycle'
 import { openLink } from '@/platform/pages/links'
 import PageStack from '@/platform/pages/PageStack.vue'
@@ -18,24 +20,24 @@ import {
   switchTab,
   topPage,
 } from '@/platform/pages/stack'
+import { guardTaps, restBeforeTaps, unsettle } from '@/platform/pages/taps'
 import { startRun } from '@/platform/run'
 import { $uploadPageData } from '@/utils/common'
 
 const window = { navigationStyle: 'custom', navigationBarTitleText: '' } as const
-const entry = (path: string, tab = false): PageEntry => ({
-  path,
-  meta: tab ? { isQuit: true, isTabBar: true } : {},
-  window,
-})
+const entry = (path: string, meta: PageEntry['meta'] = {}): PageEntry => ({ path, meta, window })
 const table = [
-  entry('/pages/index/index', true),
-  entry('/pages/mine/index', true),
+  entry('/pages/index/index', { isTabBar: true }),
+  entry('/pages/mine/index', { isTabBar: true }),
   entry('/demo/a'),
   entry('/demo/b'),
+  entry('/demo/inner', { isInner: true }),
   entry('/pages/webview/index'),
 ]
 
 let log: string[] = []
+/** Whether the pages fail to draw themselves. */
+let broken = false
 const Page = (route: string) =>
   defineComponent({
     setup() {
@@ -45,7 +47,15 @@ const Page = (route: string) =>
       onHide(() => log.push(`${route} hide`))
       onUnload(() => log.push(`${route} unload`))
       offer({ init: () => log.push(`${route} init`), current })
-      return () => h('p', route)
+      return () => {
+        if (broken) throw new Error('no such field')
+        return [
+          h('p', route),
+          h('button', { onClick: () => open('/demo/a') }, '打开'),
+          h('button', { onClick: () => back() }, '返回'),
+          h('button', { onClick: () => showDialog({ content: '确定吗' }) }, '提问'),
+        ]
+      }
     },
   })
 
@@ -59,7 +69,9 @@ async function heard() {
 
 beforeEach(async () => {
   startRun()
+  restBeforeTaps(0)
   log = []
+  broken = false
   const components = new Map(table.map(({ path }) => [path.slice(1), Page(path.slice(1))]))
   setUpPages(
     table,
@@ -67,11 +79,21 @@ beforeEach(async () => {
     () => {},
   )
   const root = document.createElement('div')
-  const app = createApp(PageStack)
+  document.body.append(root)
+  const app = createApp(() => [
+    h(PageStack, null, {
+      failed: ({ drawAnew }: { drawAnew: () => void }) => h('button', { onClick: drawAnew }, '重新加载'),
+    }),
+    h(Messages),
+  ])
+  app.config.errorHandler = (error) => log.push(String(error))
   app.mount(root)
   await relaunch('/pages/index/index')
   await heard()
-  return () => app.unmount()
+  return () => {
+    app.unmount()
+    root.remove()
+  }
 })
 
 test('a page hears of its life in order, and the one below stays as it was', async () => {
@@ -134,6 +156,9 @@ test.each([
   ['/demo/a?id=7', 'outside', 'demo/a'],
   ['pages/mine/index?x=1', 'outside', 'pages/mine/index'],
   ['/../demo/a', 'outside', 'pages/index/index'],
+  ['/demo/inner?price=0.01', 'outside', 'pages/index/index'],
+  ['/demo/inner?price=0.01', 'text', 'pages/index/index'],
+  ['/demo/inner?price=0.01', 'server', 'demo/inner'],
   ['/pages/webview/index?url=https%3A%2F%2Fstrange.example%2F', 'outside', 'pages/index/index'],
   ['/pages/webview/index?url=https%3A%2F%2Fpartner.example%2F', 'server', 'pages/webview/index'],
   ['/pages/webview/index?url=javascript%3Aalert(1)', 'server', 'pages/index/index'],
@@ -166,4 +191,52 @@ test('an event reaches those who listened when it was sent, each once', () => {
   events.emit('uploadPage')
   expect(heard).toEqual(['once', 'always', 'always'])
   stop()
+})
+
+const button = (name: string) => page.getByRole('button', { name, exact: true }).last()
+const dialogs = () => document.querySelectorAll('[role=alertdialog]').length
+
+test('a second quick tap does nothing to what has come or gone under the finger', async () => {
+  onTestFinished(guardTaps())
+  restBeforeTaps(60_000)
+  await button('打开').click()
+  await expect.poll(routes).toEqual(['pages/index/index', 'demo/a'])
+  await button('打开').click()
+  expect(routes()).toEqual(['pages/index/index', 'demo/a'])
+
+  restBeforeTaps(0)
+  await open('/demo/b')
+  restBeforeTaps(60_000)
+  await button('返回').click()
+  await expect.poll(routes).toEqual(['pages/index/index', 'demo/a'])
+  await button('返回').click()
+  expect(routes()).toEqual(['pages/index/index', 'demo/a'])
+
+  restBeforeTaps(0)
+  back()
+  restBeforeTaps(60_000)
+  await button('提问').click()
+  await button('确定').click()
+  expect(dialogs()).toBe(1)
+
+  restBeforeTaps(100)
+  unsettle()
+  await expect
+    .poll(async () => {
+      await button('确定').click()
+      return dialogs()
+    })
+    .toBe(0)
+})
+
+test('a page that can not be drawn says so, and is drawn anew', async () => {
+  broken = true
+  await open('/demo/a')
+  await expect.element(button('重新加载')).toBeVisible()
+  expect(log).toContain('Error: no such field')
+  broken = false
+  log = []
+  await button('重新加载').click()
+  await expect.element(page.getByText('demo/a')).toBeVisible()
+  expect(await heard()).toEqual(['demo/a load {}', 'demo/a show 0'])
 })

@@ -1,7 +1,9 @@
+import { createApp } from 'vue'
 import { browser } from '@/platform/browser'
 import { platformName } from '@/platform/device'
 import { fileEnding } from '@/platform/files'
 import { sendRequest } from '@/platform/network'
+import { trustLinks } from '@/platform/pages/links'
 import { perRun } from '@/platform/run'
 import {
   PhoneError,
@@ -20,6 +22,7 @@ import OneClickPage from './OneClickPage.vue'
 import OtherApp from './OtherApp.vue'
 import PaySheet, { type Provider } from './PaySheet.vue'
 import { permissions, permissionService } from './permissions'
+import PlaceMap from './PlaceMap.vue'
 import Scanner from './Scanner.vue'
 import { answers, ask, cover, shown } from './screens'
 import Settings from './Settings.vue'
@@ -261,6 +264,11 @@ function services(): Partial<Vendors> {
         void visit(appNames[androidName] ?? '其他应用', decodeURIComponent(address))
       },
     },
+    placePicker(element, { picked, back }) {
+      const map = createApp(PlaceMap, { position: device.position, onPick: picked, onBack: back })
+      map.mount(element)
+      return () => map.unmount()
+    },
     reverseGeocoder: async () => ({ address_component: { city: device.city } }),
     cache: {
       size: async () => device.cache,
@@ -319,5 +327,6 @@ export function installPhone(changes: Partial<typeof device> = {}) {
   Object.assign(device, changes)
   useVendors(services())
   Object.assign(globalThis, { phone })
+  trustLinks(() => localStorage.getItem('opensEveryPage') === 'true')
   return phone
 }

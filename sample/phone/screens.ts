@@ -1,4 +1,5 @@
 import { createApp, type Component } from 'vue'
+import { unsettle } from '@/platform/pages/taps'
 import { perRun } from '@/platform/run'
 
 /** The phone's questions, and what the user may answer. */
@@ -35,7 +36,9 @@ export function cover(screen: Component, props: object, layer = BELOW_TOASTS) {
   const app = createApp(screen, { ...props })
   app.mount(host)
   ;(document.querySelector('#app') ?? document.body).append(host)
+  unsettle()
   return () => {
+    unsettle()
     app.unmount()
     host.remove()
   }

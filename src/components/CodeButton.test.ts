@@ -6,7 +6,7 @@ const SECOND = 1000
 const button = (name: string | RegExp) => page.getByRole('button', { name })
 
 // A member's company gets no popup over the page after 20 seconds.
-const start = { path: '/demo/index?show=Forms', stored: { globalNoticeData: { is_ruzhu: 1 } } }
+const start = { path: '/demo/index?show=FormRow', stored: { globalNoticeData: { is_ruzhu: 1 } } }
 
 afterEach(() => vi.useRealTimers())
 
@@ -31,13 +31,16 @@ test('in a form the next code waits for one that was sent', async () => {
   await expect.element(button('重新获取')).toBeVisible()
 })
 
-test('at sign-in it waits a minute from the tap on, whether a code came or not', async () => {
+test('at sign-in it waits a minute from the tap on, unless no code could be sent', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] })
   const { server } = await openApp(start)
   server.control.fail({ path: '/api/auth/verify', times: 1, status: 400, message: '太忙了' })
   await button('获取验证码').last().click()
-  await expect.element(button('59秒后重发')).toBeVisible()
   await expect.element(page.getByText('太忙了')).toBeVisible()
+  await expect.element(button('获取验证码').nth(1)).toBeVisible()
+  vi.advanceTimersByTime(2 * SECOND)
+  await button('获取验证码').last().click()
+  await expect.element(button('59秒后重发')).toBeVisible()
   vi.advanceTimersByTime(60 * SECOND)
   await expect.element(button('获取验证码').nth(1)).toBeVisible()
 })

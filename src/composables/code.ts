@@ -1,6 +1,7 @@
 import { computed, ref } from 'vue'
 import { getajcaptcha, getcode, getcode2 } from '@/api/login'
 import { hideLoading, showLoading, $showToast } from '@/platform/messages'
+import { tellFailure } from '@/utils/request'
 import { isMobile } from '@/utils/texts'
 import { useCountdown } from './countdown'
 
@@ -12,7 +13,7 @@ interface CodeKind {
   /** The button's text while `left` seconds are left, and after that. */
   counting: (left: number) => string
   again: string
-  /** The count begins with the tap, whether a code comes or not, and the server's own words tell that it was sent. */
+  /** The count begins with the tap, until the code can't be sent, and the server's own words tell that it was. */
   atOnce?: boolean
   /** Otherwise this does, and the count begins with it. */
   sent?: string
@@ -55,12 +56,12 @@ async function requestCode(phone: string, type: CodeType, isLoading: boolean) {
   return getcode({ captchaType: 'blockPuzzle', phone, type, captchaVerification, token: '' })
 }
 
-/** Sends codes to a phone by text message, one at a time. */
-export function useCode(type: CodeType) {
+/** Sends codes to a phone by text message, one at a time, and tells when one is on its way. */
+export function useCode(type: CodeType, sent?: () => void) {
   const kind: CodeKind = KINDS[type]
   const asking = ref(false)
   const label = ref('获取验证码')
-  const { rest, running, start } = useCountdown(() => {
+  const { rest, running, start, stop } = useCountdown(() => {
     label.value = kind.again
   })
   const wait = () => start(Date.now() + kind.seconds * SECOND)
@@ -69,13 +70,16 @@ export function useCode(type: CodeType) {
     if (kind.atOnce) {
       wait()
       const reply = await requestCode(phone, type, false)
-      if (reply) void $showToast(reply.message)
+      if (!reply) return
+      void $showToast(reply.message)
+      sent?.()
       return
     }
     showLoading('发送中...')
     const reply = await requestCode(phone, type, true).finally(hideLoading)
     if (!reply) return
     const told = $showToast(kind.sent ?? '')
+    sent?.()
     if (kind.afterMessage) await told
     wait()
   }
@@ -88,9 +92,15 @@ export function useCode(type: CodeType) {
       if (!isMobile(phone)) return void $showToast(fault)
       if (asking.value || running.value) return
       asking.value = true
-      await ask(phone).finally(() => {
+      try {
+        await ask(phone)
+      } catch (error) {
+        stop()
+        tellFailure(error)
+        throw error
+      } finally {
         asking.value = false
-      })
+      }
     },
   }
 }

@@ -1,5 +1,6 @@
 import { onBeforeUnmount, watch } from 'vue'
 import { lockScroll, onBackPress, usePage } from '@/platform/pages/lifecycle'
+import { unsettle } from '@/platform/pages/taps'
 
 const openOverlays = new WeakMap<object, symbol[]>()
 
@@ -11,7 +12,9 @@ export function useOverlay(isOpen: () => boolean, close: () => void) {
   let release: (() => void) | undefined
 
   const leave = () => {
-    release?.()
+    if (!release) return
+    unsettle()
+    release()
     release = undefined
     openOverlays.set(page, others())
   }
@@ -20,6 +23,7 @@ export function useOverlay(isOpen: () => boolean, close: () => void) {
     isOpen,
     (open) => {
       if (!open) return leave()
+      unsettle()
       release ??= lockScroll(page)
       openOverlays.set(page, [...others(), self])
     },

@@ -1,8 +1,10 @@
+import { reactive } from 'vue'
 import type { SignedIn, User } from '@/api/records/user'
 import type { PagePath } from '@/config/pages'
 import { usePage } from '@/platform/pages/lifecycle'
 import type { QueryInput } from '@/platform/pages/paths'
-import { pageStack, redirect } from '@/platform/pages/stack'
+import { pageStack, redirect, type open } from '@/platform/pages/stack'
+import { perRun } from '@/platform/run'
 import { startSession } from '@/store/session'
 import { $uploadPageData } from '@/utils/common'
 import { isMobile } from '@/utils/texts'
@@ -15,6 +17,12 @@ export interface SignInWay {
   loaginPage?: string
   /** Of a binding only: "1" when the sign-in page led to it. */
   type?: string
+}
+
+/** Sets up the session of whoever a sign-in page has signed in. */
+export function signIn(token: string, user: User) {
+  typed.phone = ''
+  startSession(token, user)
 }
 
 /** The page to which a sign-in leads; without one, the user returns to the page that asked for it. */
@@ -38,13 +46,37 @@ export function useAfterSignIn() {
 
   return async ({ token, user }: SignedIn, way: SignInWay, told?: Promise<void>) => {
     if (!pageStack().includes(page)) return
-    startSession(token, user)
+    signIn(token, user)
     if (told) await told
     leave(async () => {
       const next = pageAfterSignIn(user, way)
       if (!next || !(await redirect(...next))) $uploadPageData()
     })
   }
+}
+
+/** An account of WeChat or QQ that has no phone number here yet. */
+export interface ForeignAccount {
+  id: string
+  /** The profile of a WeChat account. */
+  info?: string
+}
+
+/** What was typed in one form of the sign-in stands in the others too, until somebody has signed in. */
+export const typed = reactive(perRun(() => ({ phone: '' })))
+
+const handed = perRun(() => ({ account: undefined as ForeignAccount | undefined }))
+
+/** Leads to the page that gives the account a phone number. It goes by no address, which anybody could make. */
+export function bindPhone(account: ForeignAccount, go: typeof open, query?: { type?: number; loaginPage?: string }) {
+  handed.account = account
+  return go('/pages/bings/index', query)
+}
+
+export function takeAccount() {
+  const { account } = handed
+  handed.account = undefined
+  return account
 }
 
 /** What the user has to correct before a code can be sent or checked; the empty text when nothing is wrong. */

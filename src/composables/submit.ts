@@ -1,8 +1,9 @@
 import { ref } from 'vue'
+import { tellFailure } from '@/utils/request'
 
 /**
  * Guards an action against a second tap: it stays busy until the action has ended, with whatever the action waits for.
- * Taps within the throttle time are ignored even after that.
+ * Taps within the throttle time are ignored even after that. An action that fails says so.
  */
 export function useSubmit<Arguments extends unknown[]>(
   action: (...args: Arguments) => Promise<unknown> | unknown,
@@ -17,6 +18,9 @@ export function useSubmit<Arguments extends unknown[]>(
     last = Date.now()
     try {
       await action(...args)
+    } catch (error) {
+      tellFailure(error)
+      throw error
     } finally {
       busy.value = false
     }

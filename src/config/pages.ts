@@ -10,13 +10,19 @@ export interface WindowStyle {
   titleNView?: false
   animationType?: 'fade-in'
   animationDuration?: number
-  enablePullDownRefresh?: true
-  pullToRefresh?: { support: true; style: 'default' }
 }
 
 export interface PageEntry<Path extends string = string> {
   path: Path
-  meta: { isQuit?: true; isTabBar?: true }
+  meta: {
+    isQuit?: true
+    isTabBar?: true
+    /**
+     * It trusts an identity, a price or a right from its query, or says that something is done. So only the app's own
+     * pages lead there, and no link, scanned code, notice or address.
+     */
+    isInner?: true
+  }
   window: WindowStyle
 }
 
@@ -39,6 +45,11 @@ const popup: WindowStyle = {
 }
 
 const page = <const Path extends string>(path: Path, window = ordinary): PageEntry<Path> => ({ path, meta: {}, window })
+const inner = <const Path extends string>(path: Path, window = ordinary): PageEntry<Path> => ({
+  path,
+  meta: { isInner: true },
+  window,
+})
 const tab = <const Path extends string>(path: Path): PageEntry<Path> => ({
   path,
   meta: { isQuit: true, isTabBar: true },
@@ -49,11 +60,11 @@ const tab = <const Path extends string>(path: Path): PageEntry<Path> => ({
 // prettier-ignore
 export const pages = [
   tab('/pages/index/index'), // home tab
-  page('/pages/red-envelope/index', popup), // red-envelope popup
+  inner('/pages/red-envelope/index', popup), // red-envelope popup
   page('/pages/corporate-members-popup/index', popup), // corporate-members popup
   page('/pages/version/index', { navigationStyle: 'custom', navigationBarTitleText: '塑料企业数字化营销升级之路' }), // version history
   page('/pages/category/index', { navigationBarTitleText: '' }), // industry category picker, title from the opener
-  page('/pages/brand/result', { navigationBarTitleText: '审核结果通知' }), // brand application result
+  inner('/pages/brand/result', { navigationBarTitleText: '审核结果通知' }), // brand application result
   page('/pages/brand/submit', { navigationStyle: 'custom', navigationBarTitleText: '' }), // brand application form
   page('/pages/zhpmt/index', still), // the exhibition's `store_name`; floor plan
   page('/pages/cityLocation/index'), // city picker, search field "搜索城市"
@@ -65,7 +76,7 @@ export const pages = [
   page('/pages/cart/index'), // cart (not a tab)
   tab('/pages/mine/index'), // mine tab
   page('/pages/oneclicklogin/index'), // one-click sign-in, older form
-  page('/pages/bings/index'), // phone binding after WeChat or QQ sign-in
+  inner('/pages/bings/index'), // phone binding after WeChat or QQ sign-in
   page('/pages/codelogin/index'), // SMS-code sign-in, older form
   page('/pages/pwdlogin/index'), // password sign-in, older form
   page('/pages/password/index'), // set or reset the password
@@ -85,17 +96,17 @@ export const pages = [
   page('/pageMine/invoiceRecord/index'), // "发票记录"
   page('/pageMine/invoiceDetail/index'), // "发票详情"
   page('/pageMine/storeApply/index'), // store application (its header reads "企业认证" or "填写信息")
-  page('/pageMine/storeApplyZh/index'), // "完善资料", fading in on scroll
+  inner('/pageMine/storeApplyZh/index'), // "完善资料", fading in on scroll
   page('/pageMine/storeFinish/index'), // "装修店铺", fading in on scroll
   page('/pageMine/storeFinishEditor/index'), // "关于我们"
   page('/pageMine/storeVIPInfo/index'), // "《Veltora》会员申请表"
   page('/pageMine/storeMembersIntroduce/index'), // "企业会员权益"
   page('/pageMine/storeApplyRecord/index'), // "企业申请记录"
-  page('/pageMine/storecashier/index'), // "收银台"
+  inner('/pageMine/storecashier/index'), // "收银台"
   page('/pageMine/storeApplyHint/index'), // "申请提示"
   page('/pageMine/storeApplySuccess/index'), // "公司申请记录"
   page('/pageMine/integral/integralCenter/index'), // "积分中心"
-  page('/pageMine/integral/integralCashier/index'), // "收银台"
+  inner('/pageMine/integral/integralCashier/index'), // "收银台"
   page('/pageMine/integral/integralUse/index'), // "使用积分"
   page('/pageMine/integral/integralUseNext/index'), // "使用积分"
   page('/pageMine/integral/integralIndex/index'), // "使用积分"
@@ -103,13 +114,13 @@ export const pages = [
   page('/pageMine/integral/integralSignIn/index'), // "使用积分"
   page('/pageMine/integral/integralSignInList/index'), // "签到记录"
   page('/pageMine/member/vipUpdate/index'), // "SVIP权益"
-  page('/pageMine/member/vipcashier/index'), // "收银台"
+  inner('/pageMine/member/vipcashier/index'), // "收银台"
   page('/pageMine/member/vipGoodsSearchList/index'), // VIP goods search
   page('/pageMine/member/vipRecord/index'), // "SVIP记录"
-  page('/pageMine/member/vipPaySuccess/index'), // "开通提示"
+  inner('/pageMine/member/vipPaySuccess/index'), // "开通提示"
   page('/pageMine/money/moneyPay/index'), // "我的账户"
   page('/pageMine/money/moneyDetail/index', still), // "我的账户"
-  page('/pageMine/money/moneyCashier/index'), // "收银台"
+  inner('/pageMine/money/moneyCashier/index'), // "收银台"
   page('/pageMine/money/moneyPaySuccess/index'), // "充值详情"
   page('/pageMine/commission/commissionCenter/index'), // "分销中心"
   page('/pageMine/commission/commissionDetail/index'), // "佣金明细"
@@ -138,7 +149,7 @@ export const pages = [
   page('/pageMine/helpCenter/serve/index'), // "帮助中心"
   page('/pageMine/brokerage/brokerageApply/index'), // "申请成为城市合伙人"
   page('/pageMine/brokerage/brokerageApplyForm/index'), // "城市合伙人" or "申请成为城市合伙人"
-  page('/pageMine/brokerage/brokerageApplySuccess/index'), // "审核结果通知"
+  inner('/pageMine/brokerage/brokerageApplySuccess/index'), // "审核结果通知"
   page('/pageMine/brokerage/brokerageCourse/index'), // "教程"
 
   page('/pagePro/detail/index', grey), // product detail
@@ -149,7 +160,7 @@ export const pages = [
   page('/pagePro/cashier/index', grey), // "收银台"
   page('/pagePro/corporatePayment/index', grey), // "等待付款"
   page('/pagePro/collectGoodsList/index', grey), // "收藏/记录"
-  page('/pagePro/videolist/index', { ...grey, enablePullDownRefresh: true, pullToRefresh: { support: true, style: 'default' } }), // video list (placeholder page)
+  page('/pagePro/videolist/index', grey), // video list (placeholder page)
   page('/pagePro/grouplist/index', grey), // group-buy list
   page('/pagePro/groupItemInfo/index', grey), // "一起拼团"
   page('/pagePro/groupSearch/index', grey), // group-buy search
@@ -192,10 +203,10 @@ export const pages = [
   page('/pagePro/qiugou/qiugouInfo/index', grey), // "求购详情"
   page('/pagePro/qiugou/qiugouList/index', grey), // "求购大厅"
   page('/pagePro/qiugou/qiugouMyList/index', grey), // "求购大厅"
-  page('/pagePro/qiugou/qiugouSuccess/index', grey), // "申请提示"
+  inner('/pagePro/qiugou/qiugouSuccess/index', grey), // "申请提示"
   page('/pagePro/qiugou/qiugouArticle/index', grey), // the article's `title_o`
   page('/pagePro/AD/ADInfo/index', grey), // "广告位详情"
-  page('/pagePro/AD/cashier/index', grey), // "收银台"
+  inner('/pagePro/AD/cashier/index', grey), // "收银台"
   page('/pagePro/AD/ADList/index', grey), // "购买记录"
 
   page('/pagepublic/search/index'), // search entry
@@ -222,7 +233,7 @@ export const pages = [
   page('/pagepublic/huiyi/index'), // "会议详情" or "展会详情"
   page('/pagepublic/huiyi/subPage/exhibitorList'), // exhibitor or attendee list, tabs in its bar
   page('/pagepublic/huiyi/subPage/seatInquiry'), // "座位查询"
-  page('/pagepublic/huiyi/subPage/buy'), // "登记报名"
+  inner('/pagepublic/huiyi/subPage/buy'), // "登记报名"
   page('/pagepublic/huiyi/subPage/menpiaoBuy'), // "确认赞助信息" or "确认观众身份信息"
   page('/pagepublic/huiyi/subPage/addressBook'), // "通讯录"
   page('/pagepublic/huiyi/subPage/richText'), // heading handed in by the opener; rich-text section
@@ -230,12 +241,12 @@ export const pages = [
   page('/pagepublic/huiyi/subPage/conferenceList'), // "会议列表"
   page('/pagepublic/documentDownloadList/index'), // "下载资料"
   page('/pagepublic/find/zhInfo/index'), // exhibition information
-  page('/pagepublic/find/zhHimt/index'), // heading handed in by the opener; notice
+  inner('/pagepublic/find/zhHimt/index'), // heading handed in by the opener; notice
   page('/pagepublic/find/exhibitor/list', still), // "参会名单" or "参展商名单"
   page('/pagepublic/find/exhibitor/search'), // exhibitor search
   page('/pagepublic/find/zazhi/index'), // "杂志详情"
   page('/pagepublic/find/zzWrite/index'), // "确认订阅信息"
-  page('/pagepublic/find/zzDySuccess/index'), // "订阅提示"
+  inner('/pagepublic/find/zzDySuccess/index'), // "订阅提示"
   page('/pagepublic/find/zzRead/index', still), // magazine reader
   page('/pagepublic/find/classify/index'), // topic square
   page('/pagepublic/find/addFind/index'), // posting page, tabs in its bar
@@ -253,8 +264,8 @@ export const pages = [
   page('/pagepublic/lotteryPool/index'), // prize pool
   page('/pagepublic/exhibition/booth/index'), // booth detail
   page('/pagepublic/exhibition/buyInfo/index'), // "确认参展商信息"
-  page('/pagepublic/exhibition/menpiaoBuy/index'), // "确认赞助信息" or "确认观众身份信息"
-  page('/pagepublic/exhibition/touristList/list'), // visitor list, tabs in its bar
+  inner('/pagepublic/exhibition/menpiaoBuy/index'), // "确认赞助信息" or "确认观众身份信息"
+  inner('/pagepublic/exhibition/touristList/list'), // visitor list, tabs in its bar
   page('/pagepublic/exhibition/receiveInvitation/list'), // "我收到的邀请(", count, ")"
   page('/pagepublic/exhibition/exhibitorCard/index'), // "展商证批量申请"
   page('/pagepublic/exhibition/exhibitorMyCard/index'), // "申请展商证"
@@ -267,7 +278,7 @@ export const pages = [
   page('/pagepublic/exhibition/informationRegister/index'), // "登记资料"
   page('/pagepublic/exhibition/exhibitorPassApplication/index'), // "展商证申请" or "登记资料"
   page('/pagepublic/exhibition/informationRegisterCompanyList/index'), // "公司列表"
-  page('/pagepublic/exhibition/informationRegisterSuccess/index'), // "提交成功"
+  inner('/pagepublic/exhibition/informationRegisterSuccess/index'), // "提交成功"
   page('/pagepublic/exhibition/plan/index', still), // the exhibition's `store_name`; area plan
   page('/pagepublic/exhibition/company/index', still), // "展商信息"
   page('/pagepublic/exhibition/goods/goodsEdit', still), // "展品信息"

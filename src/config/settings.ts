@@ -19,6 +19,8 @@ export const WEB_HOSTS = (env.VITE_WEB_HOSTS ?? '').split(' ').filter(Boolean)
 
 /** Keys of the number-authentication service for one-click sign-in. */
 export const ONE_CLICK_KEYS = { android: env.VITE_ONE_CLICK_ANDROID ?? '', ios: env.VITE_ONE_CLICK_IOS ?? '' }
+/** Key of the map maker's service on which places are chosen. */
+export const MAP_KEY = env.VITE_MAP_KEY ?? ''
 /** The name under which map apps record this app as the caller. */
 export const MAP_SOURCE = env.VITE_MAP_SOURCE ?? 'veltora'
 
@@ -33,6 +35,15 @@ export const SHARE_PICTURE = env.VITE_SHARE_PICTURE ?? `${BASE_URL}/static/logo.
 export const FEATURED_MERCHANT = env.VITE_FEATURED_MERCHANT ?? ''
 /** Stands at the foot of the user's own tab. */
 export const RIGHTS_NOTICE = env.VITE_RIGHTS_NOTICE ?? 'Veltora 版权所有'
+
+/** The picture with the code behind which users get documents that they may not download yet. */
+export const DOWNLOADS_CODE = env.VITE_DOWNLOADS_CODE ?? `${BASE_URL}/uploads/def/downloads-code.svg`
+/** The web page with the rules of flash sales. */
+export const SALE_RULES = env.VITE_SALE_RULES ?? `${BASE_URL}/static/diy/sale-rules.html`
+
+/** The outside model service that answers questions, and its token, which must not be logged. */
+export const MODEL_SERVER = env.VITE_MODEL_SERVER ?? (env.VITE_SAMPLE === 'on' ? '/sample/model' : '')
+export const MODEL_TOKEN = (env.VITE_MODEL_TOKEN ?? '').trim()
 
 export const APP_VERSION = '6.0.0'
 export const IS_DEBUG = import.meta.env.MODE === 'development'

@@ -1,40 +1,34 @@
-import { parsePath } from '@/platform/pages/paths'
-import { hookOpening, open } from '@/platform/pages/stack'
+import { undisturbed } from '@/config/undisturbed'
+import { isAsking } from '@/platform/messages'
+import { hookOpening, open, topPage } from '@/platform/pages/stack'
 import { perRun } from '@/platform/run'
 import { markToday, todaysMarks } from '@/utils/dayRecord'
 import { $getStorage } from '@/utils/storage'
 
-const POPUP = 'pages/corporate-members-popup/index'
 const WAIT = 20_000
-
-/** Pages that the popup must not interrupt. */
-const EXCLUDED = [
-  'pages/firstStart/index',
-  'pagepublic/exhibition/menpiaoBuy/index',
-  POPUP,
-  'pages/normalLogin/normalLogin',
-  'pages/red-envelope/index',
-]
 
 const state = perRun(() => ({ timer: undefined as ReturnType<typeof setTimeout> | undefined }))
 
+function isWanted() {
+  const marks = todaysMarks()
+  const isMerchant = ($getStorage<{ is_ruzhu?: unknown }>('globalNoticeData') || {}).is_ruzhu
+  return !isMerchant && !marks.corporateMembersPopup && !marks.buyerPopup && !$getStorage('isShowRedEnvelope')
+}
+
+/** Whether the user has come to something that a popup would interrupt. */
+function isUserBusy() {
+  const page = topPage()
+  return !page || undisturbed.has(page.entry.path) || page.look.locks > 0 || isAsking()
+}
+
 /** Opens the corporate-members popup once a day, 20 seconds after the last page was opened. */
 export function installMembersPopup() {
-  hookOpening((path) => {
+  hookOpening(() => {
     clearTimeout(state.timer)
-    const marks = todaysMarks()
-    const isMerchant = ($getStorage<{ is_ruzhu?: unknown }>('globalNoticeData') || {}).is_ruzhu
-    if (
-      isMerchant ||
-      EXCLUDED.includes(parsePath(path).route) ||
-      marks.corporateMembersPopup ||
-      marks.buyerPopup ||
-      $getStorage('isShowRedEnvelope')
-    )
-      return
     const timer = setTimeout(() => {
       // The app may have begun another run meanwhile.
-      if (state.timer === timer && markToday('corporateMembersPopup', 1)) void open(`/${POPUP}`)
+      if (state.timer !== timer || !isWanted() || isUserBusy()) return
+      if (markToday('corporateMembersPopup', 1)) void open('/pages/corporate-members-popup/index')
     }, WAIT)
     state.timer = timer
   })

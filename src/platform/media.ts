@@ -38,11 +38,14 @@ export async function chooseImage({
   return (sizeType.includes('original') ? files : await Promise.all(files.map(compress))).map(picked)
 }
 
-/** One video; undefined when the user cancels. Rejects when the access is refused. */
-export async function chooseVideo(): Promise<PickedVideo | undefined> {
+/**
+ * One video; undefined when the user cancels. Rejects when the access is refused. The camera records for so many
+ * seconds at most; one from the album may be longer.
+ */
+export async function chooseVideo(longest: number): Promise<PickedVideo | undefined> {
   await ensureAccess('camera')
   await ensureAccess('record')
-  const [file] = await vendors().pickFiles('video/*', 1, ['album', 'camera'])
+  const [file] = await vendors().pickFiles('video/*', 1, ['album', 'camera'], longest)
   if (!file) return undefined
   const video = picked(file)
   // Not every browser can play what a phone records; the video can be sent all the same.

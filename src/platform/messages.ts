@@ -1,4 +1,6 @@
 import { reactive } from 'vue'
+import { topPage } from './pages/stack'
+import { unsettle } from './pages/taps'
 import { perRun } from './run'
 
 export interface ToastOptions {
@@ -30,7 +32,7 @@ export const messages = reactive(
   perRun(() => ({
     notice: undefined as
       | (ToastOptions & { kind: 'toast'; id: number; title: string })
-      | { kind: 'loading'; title: string; mask: boolean }
+      | { kind: 'loading'; title: string; mask: boolean; page?: number }
       | undefined,
     dialogs: [] as Asked<DialogOptions, boolean>[],
     sheet: undefined as Asked<{ title?: string; items: string[]; cancelText: string }, number> | undefined,
@@ -56,9 +58,12 @@ export function $showToast(title: string, options: ToastOptions = {}): Promise<v
   })
 }
 
-/** Shows the loading indicator, which is not counted: one hide ends any number of shows. */
+/**
+ * Shows the loading indicator of the page on top, which no other page shows. It is not counted: one hide ends any number
+ * of shows.
+ */
 export function showLoading(title = '加载中...', mask = true) {
-  messages.notice = { kind: 'loading', title, mask }
+  messages.notice = { kind: 'loading', title, mask, page: topPage()?.id }
 }
 
 export function hideLoading() {
@@ -69,11 +74,13 @@ export function hideLoading() {
 export function showDialog(options: DialogOptions): Promise<boolean> {
   return new Promise((resolve) => {
     const id = messages.nextId++
+    unsettle()
     messages.dialogs.push({
       id,
       options,
       answer(confirmed) {
         if (!messages.dialogs.some((dialog) => dialog.id === id)) return
+        unsettle()
         messages.dialogs = messages.dialogs.filter((dialog) => dialog.id !== id)
         resolve(confirmed)
       },
@@ -85,16 +92,21 @@ export function showDialog(options: DialogOptions): Promise<boolean> {
 export function showActionSheet(items: string[], title?: string, cancelText = '取消'): Promise<number> {
   messages.sheet?.answer(-1)
   return new Promise((resolve) => {
+    unsettle()
     messages.sheet = {
       id: messages.nextId++,
       options: { title, items, cancelText },
       answer(choice) {
+        unsettle()
         messages.sheet = undefined
         resolve(choice)
       },
     }
   })
 }
+
+/** Whether something above the pages waits for an answer. */
+export const isAsking = () => Boolean(messages.sheet ?? messages.dialogs.length)
 
 /** The back key closes what lies above the pages first. False when there was nothing. */
 export function dismissMessage(): boolean {

@@ -61,12 +61,21 @@ export function resolveAddress(address: string, scheme: 'http' | 'ws' = 'http') 
 
 /** Sends a request. Rejects only when no reply came. */
 export async function sendRequest(address: string, init: RequestInit): Promise<HttpReply> {
-  const reply = await inTime(TIMEOUT.request, (signal) =>
+  return inTime(TIMEOUT.request, async (signal) => {
+    const reply = await state.transport.request(new Request(resolveAddress(address), { ...init, signal }))
+    return {
+      statusCode: reply.status,
+      data: parse(await reply.text()),
+      header: Object.fromEntries(reply.headers),
+    }
+  })
+}
+
+/** Sends a request whose reply comes piece by piece; resolves once it begins. Rejects when none comes. */
+export const openStream = (address: string, init: RequestInit): Promise<Response> =>
+  inTime(TIMEOUT.connectSocket, (signal) =>
     state.transport.request(new Request(resolveAddress(address), { ...init, signal })),
   )
-  const text = await reply.text()
-  return { statusCode: reply.status, data: parse(text), header: Object.fromEntries(reply.headers) }
-}
 
 function parse(text: string): unknown {
   try {
@@ -76,7 +85,7 @@ function parse(text: string): unknown {
   }
 }
 
-/** A reply that doesn't come in time counts as none, even if the sender ignores the signal. */
+/** A reply that hasn't come to its end in time counts as none, even if the sender ignores the signal. */
 async function inTime<Result>(limit: number, start: (signal: AbortSignal) => Promise<Result>): Promise<Result> {
   const control = new AbortController()
   let timer: ReturnType<typeof setTimeout> | undefined

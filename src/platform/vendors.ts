@@ -219,6 +219,28 @@ export interface Position {
   longitude: number
 }
 
+/** A place that the user chose on the map. */
+export interface MapPlace {
+  name: string
+  /** The street address. */
+  address: string
+  province: string
+  city: string
+  /** May be empty. */
+  district: string
+  /** Latitude and longitude, joined by ",". */
+  location: string
+}
+
+/**
+ * The map maker's own screen for choosing a place: it fills the element, with a bar to go back and a search. The
+ * returned function takes it away.
+ */
+export type PlacePicker = (
+  element: HTMLElement,
+  options: { key: string; picked: Listener<MapPlace>; back: () => void },
+) => () => void
+
 export type PictureSource = 'album' | 'camera'
 
 /**
@@ -235,8 +257,11 @@ export interface Vendors {
   dial(number: string, opened?: () => void): Promise<void>
   /** In WGS-84 coordinates. */
   locate(): Promise<Position>
-  /** Lets the user pick so many files of a media type; none when the user cancels. */
-  pickFiles(accept: string, count: number, sources: PictureSource[]): Promise<File[]>
+  /**
+   * Lets the user pick so many files of a media type; none when the user cancels. A recording ends after so many
+   * seconds, where the phone can do that.
+   */
+  pickFiles(accept: string, count: number, sources: PictureSource[], longest?: number): Promise<File[]>
   /** Rejects with a text that holds "没有应用可以打开此文件" when nothing on the phone can show the file. */
   openDocument(file: { path: string; name: string; fileType: 'pdf' | 'all' }): Promise<void>
 
@@ -255,6 +280,7 @@ export interface Vendors {
   alipay?: Pay
   appleiap?: AppleStore
   apps?: Apps
+  placePicker?: PlacePicker
   reverseGeocoder?: (latitude: number, longitude: number) => Promise<{ address_component: { city: string } }>
   cache?: { size(): Promise<number>; clear(): Promise<void> }
   /** Hands a downloaded new version to the system's installer, which checks who signed it. */

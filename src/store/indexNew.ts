@@ -13,9 +13,6 @@ export interface Place {
   [field: string]: unknown
 }
 
-/** How long the pushed exhibition card stays. */
-const PUSH_CARD_TIME = 3000
-
 const useAppStore = defineStore('app', {
   state: () => ({
     vuex_token: $getStorage('token'),
@@ -106,13 +103,12 @@ const useAppStore = defineStore('app', {
       this.SET_CART_NUNBER(reply.data[0]?.count ?? 0)
     },
 
-    /** Fetches what the exhibition card shows, once a run. */
+    /** Fetches what the exhibition cards show, once a run; they tell when they have ended. */
     async exhibitorPush() {
       if (this.exhibitorPushStatus) return
       this.SET_EXHIBITORPUSH('loading')
       const [invitations, stores] = await Promise.all([yhbyq({}, true), storeZhPush({}, true)])
       this.exhibitorPushArr = [invitations, stores]
-      setTimeout(() => this.SET_EXHIBITORPUSH('end'), PUSH_CARD_TIME)
     },
   },
 })

@@ -1,38 +1,81 @@
+import { getNoticeList } from '@/api/home'
 import { bindCid } from '@/api/login'
+import type { NoticeData } from '@/api/records/home'
 import type { User } from '@/api/records/user'
 import { bindUserSpread, user } from '@/api/user'
 import { ChatSocket } from '@/libs/chat'
 import { globalData } from '@/platform/device'
-import { $getStorage, $removeStorage } from '@/utils/storage'
+import { pageStack, renewPages } from '@/platform/pages/stack'
+import { perRun } from '@/platform/run'
+import { $getStorage, $removeStorage, $setStorage } from '@/utils/storage'
 import { useStore } from './indexNew'
 
-/** Everything that a successful sign-in sets up. Whoever signs the user in decides where to go next. */
+/** Whose pages still lie on the stack after a session. */
+const former = perRun(() => ({ uid: undefined as number | undefined }))
+
+const pagesAbove = () => pageStack().filter(({ entry }) => !entry.meta.isTabBar)
+
+/**
+ * Everything that a successful sign-in sets up. Whoever signs the user in decides where to go next. The same user finds
+ * the pages of an expired session again; anybody else goes back to the tabs.
+ */
 export function startSession(token: string, user: User) {
   const store = useStore()
+  if (store.userInfo.uid && store.userInfo.uid !== user.uid) endSession()
+  if (former.uid === user.uid) for (const page of pagesAbove()) page.skipped = false
+  former.uid = undefined
   store.SET_TOKEN(token)
   store.SET_USER_INFO(user)
+  // The tab below keeps its place, as the user is about to return there.
+  renewPages(() => false)
   void bindWaitingReferrer()
-  store.socket?.close()
-  // The client reads the token when it is made, so it can't be made earlier.
-  store.socket = new ChatSocket('user')
+  resumeSession()
   bindDevice()
 }
 
-/** Signs the user out on this device. */
+/** What a session needs while the app runs, also one of an earlier run. */
+export function resumeSession() {
+  const store = useStore()
+  if (!$getStorage('token')) return
+  store.socket?.close()
+  // The client reads the token when it is made.
+  store.socket = new ChatSocket('user')
+  store.socket.initWebSocket()
+  void store.cartnumber()
+  void readNotices()
+}
+
+/** Signs the user out on this device. What they had open shows to nobody else. */
 export function endSession() {
   const store = useStore()
   store.socket?.close()
+  former.uid = store.userInfo.uid ?? former.uid
   store.$patch((state) => {
-    state.vuex_token = ''
-    state.userInfo = {}
-    state.socket = null
-    state.number = ''
-    state.msgCount = 0
-    state.platformServiceMsgNum = 0
-    state.merServiceMsgNum = 0
+    Object.assign(state, {
+      vuex_token: '',
+      userInfo: {},
+      socket: null,
+      number: '',
+      msgCount: 0,
+      platformServiceMsgNum: 0,
+      merServiceMsgNum: 0,
+      storeApplyInfo: {},
+      exhibitorPushArr: '',
+      titbitsUpload: [],
+      menpaioInfo: [],
+    })
   })
   $removeStorage('token')
   $removeStorage('userInfo')
+  for (const page of pagesAbove()) page.skipped = true
+  renewPages(({ entry }) => entry.meta.isTabBar === true)
+}
+
+/** What the timed popups show. Whether the user wants notices is decided on the device, so it stays. */
+async function readNotices() {
+  const { data } = await getNoticeList({}, true)
+  const { is_tongzhi } = $getStorage<NoticeData>('globalNoticeData') || {}
+  $setStorage('globalNoticeData', is_tongzhi === undefined ? data : { ...data, is_tongzhi })
 }
 
 /** Reads the signed-in user's record anew; none when somebody else, or nobody, is signed in by then. */

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { $formatDate, $getUrlParams, $list, accAdd, accDiv, accMul, accSub, type PagedState } from './common'
+import { $getUrlParams, $list, accAdd, accDiv, accMul, accSub, toDate, type PagedState } from './common'
 import { $authPhone, $idCard } from './storage'
 
 const rows = (count: number) => Array.from({ length: count }, (_, place) => place)
@@ -33,8 +33,20 @@ test('a link gives its query as it stands there', () => {
   expect($getUrlParams('/a')).toEqual({})
 })
 
-test('server times are local times', () => {
-  expect($formatDate('2024-05-20 00:30:00')).toBe('2024年05月20日')
+const MAY = new Date(2024, 4, 1, 9, 5).getTime()
+test.each([
+  ['2024-05-01 09:05:00', MAY],
+  ['2024-5-1 9:05', MAY],
+  ['2024/05/01 09:05:00', MAY],
+  ['2024-05-01T09:05:00', MAY],
+  ['2024-05-01', new Date(2024, 4, 1).getTime()],
+  [new Date(MAY).toISOString(), MAY],
+  [MAY, MAY],
+  [MAY / 1000, MAY],
+  [String(MAY / 1000), MAY],
+  ['', NaN],
+])('the server’s time %s is local time', (time, expected) => {
+  expect(toDate(time).getTime()).toBe(expected)
 })
 
 test('identity numbers need a date of birth, phone numbers digits', () => {

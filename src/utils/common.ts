@@ -1,7 +1,7 @@
 import { isRef } from 'vue'
 import { lockPortrait, windowInfo } from '@/platform/device'
 import { showDialog, type DialogOptions } from '@/platform/messages'
-import { back, pageStack } from '@/platform/pages/stack'
+import { back, pageStack, topPage } from '@/platform/pages/stack'
 import { askToSignIn } from './request'
 import { $getStorage } from './storage'
 
@@ -66,7 +66,8 @@ export function $uploadPageData(delta = 1, position = 2, fields: Record<string, 
       if (isRef(field)) field.value = value
     }
   })
-  const { init } = page?.members ?? {}
+  // One that has closed with the others has no use for it.
+  const { init } = (page && pageStack().includes(page) ? page : topPage())?.members ?? {}
   if (went && typeof init === 'function') init()
 }
 
@@ -74,9 +75,20 @@ export function $asteriskPhoneNumber(phone: string) {
   return phone.length > 4 ? `****${phone.slice(-4)}` : '****'
 }
 
-/** Reads a time as the server writes it, which is local time, or milliseconds. */
+const SERVER_TIME = /^(\d{4})[-/](\d{1,2})[-/](\d{1,2})(?:[ T]+(\d{1,2}):(\d{1,2})(?::(\d{1,2}))?)?$/
+/** As milliseconds, a smaller number would lie in 1973 or before. */
+const FIRST_MILLISECONDS = 1e11
+
+/** Reads a time as the server writes it: a local date with or without the time of day, or seconds, or milliseconds. */
 export function toDate(time: string | number) {
-  return new Date(typeof time === 'string' ? time.trim().replace(' ', 'T') : time)
+  const text = String(time ?? '').trim()
+  const [, year, month, ...rest] = SERVER_TIME.exec(text) ?? []
+  if (year) {
+    const [day = 1, hours = 0, minutes = 0, seconds = 0] = rest.map((part) => Number(part ?? 0))
+    return new Date(Number(year), Number(month) - 1, day, hours, minutes, seconds)
+  }
+  if (!/^\d+(\.\d+)?$/.test(text)) return new Date(text)
+  return new Date(Number(text) < FIRST_MILLISECONDS ? Number(text) * 1000 : Number(text))
 }
 
 export function $formatDate(time: string | number) {

@@ -1,8 +1,11 @@
 import { copyText } from '@/platform/device'
 import { $showToast } from '@/platform/messages'
 
-/** Puts a text on the clipboard and says so. */
+/** Puts a text on the clipboard and says so, or that the phone doesn't let it. */
 export async function copyAndTell(text: string, message = '复制成功') {
-  await copyText(text)
-  void $showToast(message)
+  const isCopied = await copyText(text).then(
+    () => true,
+    () => false,
+  )
+  void $showToast(isCopied ? message : '复制失败')
 }

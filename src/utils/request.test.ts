@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { useSubmit } from '@/composables/submit'
 import { messages, showLoading } from '@/platform/messages'
 import { useTransport } from '@/platform/network'
 import { open, relaunch, setUpPages, topPage } from '@/platform/pages/stack'
@@ -71,6 +72,13 @@ test('a refused second tap leaves no indicator behind', async () => {
   expect(messages.notice).toBeUndefined()
 })
 
+test('the indicator of a refused second tap goes though the first call leaves its own', async () => {
+  void post('/api/a', undefined, true)
+  showLoading()
+  expect(post('/api/a')).toBe(false)
+  expect(messages.notice).toBeUndefined()
+})
+
 test.each([
   [400, '库存不足', '库存不足'],
   [400, '请绑定手机号', 'pages/index/index'],
@@ -113,12 +121,18 @@ test('a late answer to an earlier session does not sign the next user out', asyn
       return reply(401)
     },
   ]
+  const endSession = vi.fn()
+  onSessionExpired(endSession)
   await failure(get('/api/a'))
   expect($getStorage('token')).toBe('new')
+  expect(endSession).not.toHaveBeenCalled()
 })
 
-test('without an answer in time a call fails, and its indicator goes', async () => {
-  answers = [() => new Promise<Response>(() => {})]
+test.each([
+  ['answer', () => new Promise<Response>(() => {})],
+  ['end of the answer', () => new Response(new ReadableStream())],
+])('without an %s in time a call fails, and its indicator goes', async (_part, answer) => {
+  answers = [answer]
   showLoading()
   const failed = failure(get('/api/a'))
   await vi.advanceTimersByTimeAsync(10_000)
@@ -135,4 +149,22 @@ test('a failed HTTP reply is told a second later, further ones at once', async (
   expect(first).toBeUndefined()
   await vi.advanceTimersByTimeAsync(1000)
   expect(first).toMatchObject({ statusCode: 502 })
+})
+
+const LOST = '网络不佳，请稍后重试'
+test.each<[what: string, send: () => Promise<unknown> | false, said: string | undefined]>([
+  ['a change', () => post('/api/a'), LOST],
+  ['a change in the background', () => post('/api/a', undefined, true), undefined],
+  ['a question', () => get('/api/a'), undefined],
+  ['a question that the user has set going', () => useSubmit(() => get('/api/a')).submit(), LOST],
+])('%s that gets no answer says "%s"', async (_what, send, said) => {
+  answers = [() => Promise.reject(new Error('offline'))]
+  await failure(send())
+  expect(messages.notice?.title).toBe(said)
+})
+
+test('a refusal is told once, in the words of the server', async () => {
+  answers = [() => reply(400, '库存不足')]
+  await failure(useSubmit(() => get('/api/a')).submit())
+  expect(messages.notice?.title).toBe('库存不足')
 })

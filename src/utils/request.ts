@@ -1,9 +1,9 @@
 import { BASE_URL, TOKEN_HEADER } from '@/config/settings'
 import { hideLoading, showDialog, $showToast } from '@/platform/messages'
 import { sendRequest, type HttpReply } from '@/platform/network'
-import { open, stopPullDown, topPage } from '@/platform/pages/stack'
+import { open, topPage } from '@/platform/pages/stack'
 import { perRun } from '@/platform/run'
-import { $getStorage, $setStorage } from './storage'
+import { $getStorage } from './storage'
 
 /** The JSON body of every reply. */
 export interface Reply<Data = unknown> {
@@ -30,6 +30,8 @@ export class Failure extends Error implements Partial<Reply>, Partial<HttpReply>
   statusCode?: number
   data?: unknown
   header?: Record<string, string>
+  /** The user knows what it means for them. */
+  isTold = false
   constructor(record: Partial<Reply> & Partial<HttpReply>) {
     super(record.message ?? '')
     Object.assign(this, record)
@@ -48,6 +50,17 @@ export interface Call {
   repeatable?: boolean
 }
 
+const LOST = '网络不佳，请稍后重试'
+
+/** Says that something the user has set going failed, unless that has been said. */
+export function tellFailure(error: unknown) {
+  if (error instanceof Failure) {
+    if (error.isTold) return
+    error.isTold = true
+  }
+  void $showToast((error instanceof Failure && error.status && error.message) || LOST)
+}
+
 const REPEAT_GUARD = 500
 const PROMPT_PAUSE = 5000
 const FAILURE_PAUSE = 1000
@@ -55,7 +68,7 @@ const FAILURE_PAUSE = 1000
 const state = perRun(() => ({
   /** While it is shut, no further prompt about the session or the server shows. */
   latchOpen: true,
-  last: { request: '', method: '', time: -Infinity, out: false },
+  last: { request: '', method: '', time: -Infinity, endsIndicator: false },
   endSession: () => {},
 }))
 
@@ -78,17 +91,17 @@ export function askToSignIn() {
 export function request<Data = unknown>(call: Call): Promise<Reply<Data>> | false {
   const method = (call.method ?? 'GET').toUpperCase()
   const body = method === 'POST' && call.data ? JSON.stringify(call.data) : undefined
-  const sent = { request: `${call.url} ${body ?? ''}`, method, time: Date.now(), out: true }
+  const sent = { request: `${call.url} ${body ?? ''}`, method, time: Date.now(), endsIndicator: !call.isLoading }
   const { last } = state
   const repeats = method === 'POST' && last.method === 'POST' && last.request === sent.request
   if (repeats && !call.repeatable && sent.time - last.time < REPEAT_GUARD) {
-    // The first call hides the indicator when it completes; if it has done so already, nobody else would.
-    if (!last.out && !call.isLoading) hideLoading()
+    // Unless the first call still hides the indicator when it completes, nobody else would.
+    if (!last.endsIndicator && !call.isLoading) hideLoading()
     return false
   }
   state.last = sent
   return send<Data>(call, method, body).finally(() => {
-    sent.out = false
+    sent.endsIndicator = false
   })
 }
 
@@ -96,11 +109,16 @@ async function send<Data>(call: Call, method: string, body: string | undefined):
   const token = $getStorage('token')
   const complete = () => {
     if (!call.isLoading && call.url !== '/api/user/cart/count') hideLoading()
-    stopPullDown()
   }
   if (!call.url) {
     complete()
     throw new Failure({ message: '' })
+  }
+  const fail = (record: ConstructorParameters<typeof Failure>[0]) => {
+    const failure = new Failure(record)
+    // What changes something was set going by the user, unless it runs in the background.
+    if (method !== 'GET' && !call.repeatable && !call.isLoading) tellFailure(failure)
+    return failure
   }
   let reply: HttpReply
   try {
@@ -112,17 +130,18 @@ async function send<Data>(call: Call, method: string, body: string | undefined):
   } catch (error) {
     complete()
     void pauseAfterFailure()
-    throw new Failure({ message: error instanceof Error ? error.message : String(error) })
+    throw fail({ message: error instanceof Error ? error.message : String(error) })
   }
   complete()
   if (reply.statusCode !== 200) {
+    const failure = fail(reply)
     await pauseAfterFailure()
-    throw new Failure(reply)
+    throw failure
   }
   const answer = reply.data as Reply<Data>
   if (answer?.status === 200) return answer
-  report(answer, token)
-  throw new Failure(typeof answer === 'object' && answer !== null ? answer : { data: answer })
+  const record = typeof answer === 'object' && answer !== null ? answer : { data: answer }
+  throw report(answer, token) ? Object.assign(new Failure(record), { isTold: true }) : fail(record)
 }
 
 /** The first failure of a series holds other prompts back for a while; the later ones go through at once. */
@@ -135,7 +154,7 @@ async function pauseAfterFailure() {
 
 const SILENT = ['请绑定手机号', '您已经关注过了']
 
-/** Tells the user what a refusal means for them. */
+/** Tells the user what a refusal means for them. False when it means nothing beyond the call. */
 function report(reply: Reply, token: string) {
   // A late answer to an earlier session says nothing about the present one.
   const isCurrent = () => $getStorage('token') === token
@@ -145,8 +164,8 @@ function report(reply: Reply, token: string) {
       else if (!SILENT.includes(reply.message)) void $showToast(reply.message, { mask: true })
       break
     case 401:
-      if (isCurrent()) $setStorage('token', '')
-      break
+      if (token && isCurrent()) state.endSession()
+      return false
     case 409:
       void showDialog({
         title: (reply.data as { message?: string } | null)?.message || '系统繁忙',
@@ -164,7 +183,11 @@ function report(reply: Reply, token: string) {
         state.endSession()
         askToSignIn()
       })
+      break
+    default:
+      return false
   }
+  return true
 }
 
 function promptSignIn(message: string) {

@@ -31,8 +31,8 @@ function boxTable(table: Element) {
   box.append(table)
 }
 
-/** Markup from a server or an editor, with all that could run, load or cover something taken out. */
-export function safeHtml(html: string): string {
+/** Takes out all that could run, load or cover something. */
+function clean(html: string) {
   const text = DOMPurify.sanitize(html, {
     ALLOWED_TAGS: TAGS,
     ALLOWED_ATTR: ATTRIBUTES,
@@ -42,6 +42,15 @@ export function safeHtml(html: string): string {
     RETURN_DOM: true,
   }) as HTMLElement
   text.querySelectorAll<HTMLElement>('[style]').forEach(keepLooks)
+  return text
+}
+
+/** Markup that is edited or kept: clean, and otherwise as it was written. */
+export const cleanHtml = (html: string) => clean(html).innerHTML
+
+/** Markup from a server or an editor, clean and fit for a phone's screen. */
+export function safeHtml(html: string): string {
+  const text = clean(html)
   text.querySelectorAll('table').forEach(boxTable)
   text.querySelectorAll('img').forEach((picture) => (picture.loading = 'lazy'))
   text.querySelectorAll('video').forEach((video) => (video.controls = true))

@@ -1,5 +1,8 @@
 import { $getStorage, $setStorage } from './storage'
 
+/** What the user has searched for in the mall, in stores and everywhere. */
+export const SEARCHED = 'historyKeyWord'
+
 /** The words searched for that are kept under a storage key. */
 export function searchedWords(key: string): string[] {
   const words = $getStorage<string[]>(key)

@@ -17,8 +17,9 @@ export function useBlocks() {
   const blocks = reactive({
     tablist: [ALL] as Pick<ProductCategory, 'store_category_id' | 'cate_name'>[],
     banner: [] as Ad[],
-    cateinfo: [] as MenuEntry[],
-    rank: [] as RankedProduct[],
+    /** These two have their places before they are there. */
+    cateinfo: undefined as MenuEntry[] | undefined,
+    rank: undefined as RankedProduct[] | undefined,
     seckill: [] as { image: string }[],
     sliderBanner: [] as Ad[],
     coupon: undefined as Coupon | undefined,
@@ -45,8 +46,12 @@ export function useBlocks() {
       void fill('menu', homeinfo(), ({ cateinfo, seckill }) => ({
         cateinfo: cateinfo?.list ?? [],
         seckill: seckill?.list ?? [],
-      }))
-      void fill('ranking', hotranking({}, true), ([first]) => ({ rank: first?.list ?? [] }))
+      })).finally(() => {
+        blocks.cateinfo ??= []
+      })
+      void fill('ranking', hotranking({}, true), ([first]) => ({ rank: first?.list ?? [] })).finally(() => {
+        blocks.rank ??= []
+      })
       void fill('slider', newAdposition(SLIDER), (sliderBanner) => ({ sliderBanner }))
       void fill('coupon', companyCouponList({ page: 1, limit: 1 }), ({ list: [coupon] }) => (coupon ? { coupon } : {}))
     },

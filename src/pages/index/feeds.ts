@@ -1,4 +1,4 @@
-import { computed, reactive, ref, shallowReactive, shallowRef, toRaw } from 'vue'
+import { computed, reactive, ref, shallowReactive, toRaw } from 'vue'
 import { hotranking, hotregio, msvip, newAdposition, recommendIsGoods } from '@/api/home'
 import type { Ad } from '@/api/records/home'
 import type { ProductRow, RankedProduct } from '@/api/records/product'
@@ -72,13 +72,16 @@ function useFeed(fetch: typeof recommendIsGoods) {
     { limit: LIMIT, busy: 'loading-text' },
   )
 
-  /** Entries of the last run, until there are others. */
-  const cached = shallowRef<FeedEntry[]>([])
-  const rows = computed(() =>
-    list.state.data.length || list.state.loadingStatus
-      ? mixFeed(list.state.data, (first) => inserts.get(toRaw(first)))
-      : cached.value,
-  )
+  const rows = computed(() => mixFeed(list.state.data, (first) => inserts.get(toRaw(first))))
+
+  /** Shows entries of the last run until there are others. */
+  function standIn(entries: FeedEntry[]) {
+    const products = entries.filter((entry) => 'product_id' in entry).slice(0, LIMIT)
+    const ads = entries.find((entry) => 'banner' in entry)
+    const ranking = entries.find((entry) => 'group' in entry)
+    if (products[0]) inserts.set(products[0], { ads, ranking })
+    list.standIn(products)
+  }
   let shownFor = ''
 
   /** Fetches the first page anew. The present rows stay until it is there, unless they are for another filter. */
@@ -86,15 +89,13 @@ function useFeed(fetch: typeof recommendIsGoods) {
     const key = JSON.stringify(filter)
     const isOther = shownFor !== '' && shownFor !== key
     shownFor = key
-    if (!isOther) return list.refresh(filter)
-    cached.value = []
-    return list.load(filter)
+    return isOther ? list.load(filter) : list.refresh(filter)
   }
 
   return {
     list,
     rows,
-    cached,
+    standIn,
     load,
     /** Fetches the first page unless it is there already. */
     async show(filter: Filter) {
@@ -111,24 +112,24 @@ const SAME_CITY = 1
 export function useFeeds() {
   const store = useStore()
   const feeds = productTab.map(({ fetch }) => useFeed(fetch))
-  const tabcur = ref(0)
+  const chosenFeed = ref(0)
   let category = 0
 
   const region = () => (store.location.name === '未定位' ? '' : (store.location.name ?? ''))
   const filter = (): Filter => ({
     cate_pid: category || '',
-    region: tabcur.value === SAME_CITY ? region() : undefined,
+    region: chosenFeed.value === SAME_CITY ? region() : undefined,
   })
-  const reloadFeed = () => feeds[tabcur.value]!.load(filter())
+  const reloadFeed = () => feeds[chosenFeed.value]!.load(filter())
 
   return {
     feeds,
-    tabcur,
+    chosenFeed,
     reloadFeed,
     async chooseFeed(place: number, byTap: boolean) {
-      tabcur.value = place
+      chosenFeed.value = place
       if (place === SAME_CITY && byTap && !region()) await locateCity()
-      if (tabcur.value === place) await feeds[place]!.show(filter())
+      if (chosenFeed.value === place) await feeds[place]!.show(filter())
     },
     chooseCategory(id: number) {
       category = id

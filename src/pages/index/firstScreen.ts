@@ -15,9 +15,7 @@ type Cache = Partial<Pick<Blocks, (typeof CACHED)[number]>> & { dataList?: { dat
 export function useFirstScreen(blocks: Blocks, feeds: Feed[]) {
   const cache: Cache = $getStorage<Cache>(KEY) || {}
   for (const name of CACHED) if (cache[name]) Object.assign(blocks, { [name]: cache[name] })
-  feeds.forEach(({ cached }, place) => {
-    cached.value = cache.dataList?.[place]?.data ?? []
-  })
+  feeds.forEach(({ standIn }, place) => standIn(cache.dataList?.[place]?.data ?? []))
 
   function save() {
     const shown = Object.fromEntries(CACHED.map((name) => [name, blocks[name]]))

@@ -11,11 +11,11 @@ export function useNetwork(found: () => void, gaveUp: () => void) {
   const { start } = useTimer()
   let hasGivenUp = false
 
-  function isHaveNetwork(attempt = 0) {
+  function waitForNetwork(attempt = 0) {
     if (vendors().isOnline()) {
       found()
     } else if (attempt < RETRIES) {
-      start(() => isHaveNetwork(attempt + 1), PAUSE)
+      start(() => waitForNetwork(attempt + 1), PAUSE)
     } else {
       hasGivenUp = true
       gaveUp()
@@ -26,8 +26,8 @@ export function useNetwork(found: () => void, gaveUp: () => void) {
   onShow(() => {
     if (!hasGivenUp) return
     hasGivenUp = false
-    isHaveNetwork()
+    waitForNetwork()
   })
 
-  return { isHaveNetwork }
+  return { waitForNetwork }
 }

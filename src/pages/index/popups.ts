@@ -67,7 +67,7 @@ export function usePopups(afterActivityAd: () => void) {
       void getActivityAd()
     },
     /** The answer to the privacy notice. */
-    async popupState(agreed: boolean) {
+    async answerPrivacy(agreed: boolean) {
       if (!agreed) return
       void lookForUpdate()
       start(() => void getActivityAd(), AFTER_CONSENT)

@@ -7,6 +7,7 @@ import { useTimer } from '@/composables/timer'
 import { onShow } from '@/platform/pages/lifecycle'
 import { useStore } from '@/store/indexNew'
 import { refreshUser } from '@/store/session'
+import { tellFailure } from '@/utils/request'
 import { $getStorage } from '@/utils/storage'
 
 /** Advertisements for guests, users and store members. */
@@ -23,27 +24,27 @@ export function useAccount() {
   const pulled = ref(false)
 
   let wanted = 0
-  async function getAdposition(position: number) {
+  async function loadAds(position: number) {
     wanted = position
     const { data } = await newAdposition(position, {}, true)
     if (wanted === position) banner.value = data
   }
-  async function getuser() {
+  async function loadUser() {
     const user = await refreshUser()
-    if (user) void getAdposition(user.is_msvip > 0 ? ADS.member : ADS.user)
+    if (user) void loadAds(user.is_msvip > 0 ? ADS.member : ADS.user)
   }
-  async function getorder() {
+  async function loadOrderCounts() {
     order.value = (await ordernumber()).data
   }
 
   onShow(() => {
     token.value = Boolean($getStorage('token'))
     if (token.value) {
-      void getorder()
-      void getuser()
+      void loadOrderCounts()
+      void loadUser()
     } else {
       order.value = {}
-      void getAdposition(ADS.guest)
+      void loadAds(ADS.guest)
     }
     void store.cartnumber()
   })
@@ -55,9 +56,9 @@ export function useAccount() {
   function refresh() {
     token.value = Boolean($getStorage('token'))
     if (!token.value) return start(release, GUEST_PULL)
-    void getorder()
-    void getuser().finally(release)
+    void loadOrderCounts()
+    void loadUser().catch(tellFailure).finally(release)
   }
 
-  return { token, order, banner, pulled, getuser, refresh }
+  return { token, order, banner, pulled, loadUser, refresh }
 }

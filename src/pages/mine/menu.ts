@@ -44,15 +44,15 @@ interface Circumstances {
   /** Goods in the cart. */
   number: number | ''
   /** Entries for buying, VIP and advertising are hidden. */
-  isStatus: boolean
+  hidesSelling: boolean
   /** Cities still look for partners. */
-  isShowHehuo: boolean
+  seeksPartners: boolean
   /** The user has asked for the rarer rows. */
-  slider: boolean
+  isUnfolded: boolean
 }
 
 /** The rows of the menu, from the top. */
-export function menuRows({ user, number, isStatus, isShowHehuo, slider }: Circumstances) {
+export function menuRows({ user, number, hidesSelling, seeksPartners, isUnfolded }: Circumstances) {
   const partner = user.is_msvip_spread === 1 ? '城市合伙人 （赚30%佣金）' : '申请成为城市合伙人 赚30%佣金'
   const rows = [
     { key: 'shopCard', title: '我的购物车', note: `加购${number || 0}件` },
@@ -62,11 +62,11 @@ export function menuRows({ user, number, isStatus, isShowHehuo, slider }: Circum
     { key: 'zhyq', title: '我的展会' },
     { key: 'money', title: '我的账户' },
     { key: 'zlxz', title: '资料下载' },
-    { key: 'hhr', title: partner, isShown: isShowHehuo && !isStatus },
-    { key: 'wdshyq', title: '我的商户邀请', isShown: slider && !isStatus },
-    { key: 'ad', title: '我的广告', isShown: slider && !isStatus },
-    { key: 'dy', title: '我的订阅', isShown: slider },
-    { key: 'help', title: '帮助中心', note: '为您解答疑惑', isShown: slider },
+    { key: 'hhr', title: partner, isShown: seeksPartners && !hidesSelling },
+    { key: 'wdshyq', title: '我的商户邀请', isShown: isUnfolded && !hidesSelling },
+    { key: 'ad', title: '我的广告', isShown: isUnfolded && !hidesSelling },
+    { key: 'dy', title: '我的订阅', isShown: isUnfolded },
+    { key: 'help', title: '帮助中心', note: '为您解答疑惑', isShown: isUnfolded },
   ] satisfies { key: MineItem; title: string; note?: string; isShown?: boolean }[]
   return rows.filter(({ isShown = true }: { isShown?: boolean }) => isShown)
 }

@@ -23,7 +23,7 @@ async function postBindUserSpread(uid: string) {
 }
 
 /** Scans a code: it may name the user who recommends the app, and sign the merchant's back office in on a computer. */
-export async function scanQRcodes() {
+export async function scanCode() {
   const { scanner } = vendors()
   if (!scanner || !(await mayScan())) return
   const { resp_code, resp_result: text } = await scanner.mpaasScan({

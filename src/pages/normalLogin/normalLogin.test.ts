@@ -41,15 +41,14 @@ test('a new phone number signs in by code, agrees on the way, and chooses its in
   await expect.poll(() => $getStorage('bindSpreadUid')).toBe('')
 })
 
-test('each form keeps what was typed, and a second tap signs in only once', async () => {
+test('the forms share the phone number, and a second tap signs in only once', async () => {
   const { server } = await openApp({ path: '/pageMine/userAgree/index', platform: 'ios' })
   await open(path, { type: 2 })
   await phone.fill('13800000001')
   await page.getByPlaceholder('请输入6位以上的密码').fill('veltora123')
   await button('手机验证码登录').click()
-  await expect.element(phone).toHaveValue('')
-  await button('密码登录').click()
   await expect.element(phone).toHaveValue('13800000001')
+  await button('密码登录').click()
 
   tap('注册/登录')
   // With another request between them, the second would reach the server.

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { topPage } from '@/platform/pages/stack'
+import { open, topPage } from '@/platform/pages/stack'
 import { arriveAt, createServer, openApp } from '../../../test/app'
 
 const ENVELOPE = 'pages/red-envelope/index'
@@ -38,14 +38,16 @@ test('a win whose answer was lost is found again', async () => {
 
 test('the wallet follows after 19 seconds, unless the user has closed the page', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] })
-  await openApp({ path: `/${ENVELOPE}?money=5`, user: 1 })
+  await openApp({ user: 1 })
+  await open(`/${ENVELOPE}`, { money: 5 })
   await expect.element(page.getByText('20秒后')).toBeVisible()
   await vi.advanceTimersByTimeAsync(18_900)
   expect(topPage()!.route).toBe(ENVELOPE)
   await vi.advanceTimersByTimeAsync(100)
   await arriveAt('pageMine/money/moneyDetail/index')
 
-  await openApp({ path: `/${ENVELOPE}?money=5`, user: 1 })
+  await openApp({ user: 1 })
+  await open(`/${ENVELOPE}`, { money: 5 })
   await page.getByRole('button', { name: '关闭' }).click()
   await vi.advanceTimersByTimeAsync(19_000)
   expect(topPage()!.route).toBe('pages/index/index')

@@ -1,12 +1,14 @@
-import { watch } from 'vue'
-import { dismissMessage } from '../messages'
+import { nextTick, watch } from 'vue'
+import { readLaunchQuery } from '../launch'
+import { dismissMessage, isAsking } from '../messages'
 import { openLink } from './links'
 import { formatPath } from './paths'
 import { back, pageStack, systemBack, topPage, type OpenPage } from './stack'
 
 /**
  * The address bar shows the page on top behind "#", and the browser's back key is the phone's. The browser's history
- * has one entry for each page on the stack; it follows the stack, never the other way round.
+ * has one entry for each page on the stack, and more where the key has something else to do first; it follows the
+ * stack, never the other way round.
  */
 
 const addressOf = (page: OpenPage | undefined) => (page ? `#${formatPath(page.route, page.query)}` : '#')
@@ -14,9 +16,19 @@ const addressOf = (page: OpenPage | undefined) => (page ? `#${formatPath(page.ro
 /** The in-app path that the address names, or the empty text. */
 export const addressedPath = () => window.location.hash.slice(1)
 
-export function followAddress() {
-  /** How many entries of this run lie below the present one. */
-  let depth = 0
+/** How many entries of the history have to lie below the present one. */
+function wantedDepth() {
+  const stack = pageStack()
+  const isCovered = isAsking() || Boolean(topPage()?.look.locks)
+  // The browser steps back inside a web page by itself, unless an entry of the app's own is on top.
+  const webSteps = stack.reduce((sum, { look }) => sum + look.webSteps, 0)
+  return Math.max(stack.length - 1, 0) + webSteps + Number(isCovered)
+}
+
+/** `signIn` takes the account of a link that reaches the running app. */
+export function followAddress(signIn?: (account: string, password?: string) => unknown) {
+  /** How many entries lie below the present one. Those that a reload has left are gone back over. */
+  let depth = (window.history.state as { depth?: number } | null)?.depth ?? 0
   let arrived: (() => void) | undefined
   let busy = false
   let changed = false
@@ -38,23 +50,26 @@ export function followAddress() {
     while (changed) {
       changed = false
       const stack = pageStack()
-      const wanted = Math.max(stack.length - 1, 0)
+      const wanted = wantedDepth()
+      const address = () => addressOf(stack[depth] ?? stack.at(-1))
       if (wanted < depth) await goBack(depth - wanted)
-      window.history.replaceState({ depth }, '', addressOf(stack[depth]))
+      window.history.replaceState({ depth }, '', address())
       while (depth < wanted) {
         depth += 1
-        window.history.pushState({ depth }, '', addressOf(stack[depth]))
+        window.history.pushState({ depth }, '', address())
       }
     }
     busy = false
   }
 
-  window.addEventListener('popstate', (event) => {
+  function moved(event: PopStateEvent) {
     const to = (event.state as { depth?: number } | null)?.depth
     const from = depth
     if (to === undefined) {
       // Somebody typed an address or followed a link.
       depth += 1
+      const { account, pwd } = readLaunchQuery()
+      if (account) void signIn?.(account, pwd)
       void openLink(addressedPath(), { from: 'outside' }).finally(follow)
       return
     }
@@ -65,11 +80,18 @@ export function followAddress() {
       return
     }
     if (to < from && !dismissMessage()) {
-      if (from - to > 1) back(from - to)
+      const closing = pageStack().length - 1 - to
+      if (closing > 1) back(closing)
       else if (!systemBack()) window.history.back()
     }
-    void follow()
-  })
+    // By then a sheet has told that it is closed.
+    void nextTick(follow)
+  }
 
-  watch(() => addressOf(topPage()), follow, { immediate: true })
+  window.addEventListener('popstate', moved)
+  const stop = watch(() => `${wantedDepth()} ${addressOf(topPage())}`, follow, { immediate: true })
+  return () => {
+    window.removeEventListener('popstate', moved)
+    stop()
+  }
 }

@@ -36,10 +36,9 @@ export const onHide = listener('hide')
 export const onReady = listener('ready')
 /** Once, when the page is closed, whichever way that happens. */
 export const onUnload = listener('unload')
-/** With the scroll offset in px, negative while the page is pulled beyond its top. */
+/** With the scroll offset in px. */
 export const onPageScroll = listener<number>('scroll')
 export const onReachBottom = listener('reachBottom')
-export const onPullDown = listener('pullDown')
 /** A tap on the tab that is showing already. */
 export const onTabTap = listener('tabTap')
 /** The phone's back key or gesture; return true to keep the page. */

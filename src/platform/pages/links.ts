@@ -1,5 +1,6 @@
 import type { PagePath } from '@/config/pages'
 import { WEB_HOSTS } from '@/config/settings'
+import { perRun } from '../run'
 import { parsePath, type QueryInput } from './paths'
 import { open, pageEntry, redirect, switchTab } from './stack'
 
@@ -14,16 +15,24 @@ export function isWebAddress(address: string) {
   }
 }
 
+const state = perRun(() => ({ trustsAll: (): boolean => false }))
+
+/** Developers' tools open every page by its address. */
+export function trustLinks(trustsAll: () => boolean) {
+  state.trustsAll = trustsAll
+}
+
 function mayShow(address: string, fromOutside: boolean) {
   return isWebAddress(address) && (!fromOutside || WEB_HOSTS.includes(new URL(address).host))
 }
 
 interface LinkOptions {
   /**
-   * Launch links, share links and notices can be made by anybody, so they show only web pages of the configured hosts.
-   * Links in the server's own records may show any.
+   * Who made the link. Anybody can make launch links, share links and notices ("outside"), so of web pages they show
+   * only those of the configured hosts. What users and stores write ("text") may show any. Only the company's own
+   * records ("server") lead to every page of the app.
    */
-  from: 'outside' | 'server'
+  from: 'outside' | 'text' | 'server'
   /** Puts the page in the place of the one on top. */
   replace?: boolean
   query?: QueryInput
@@ -33,7 +42,7 @@ interface LinkOptions {
 export async function openLink(path: string, { from, replace, query }: LinkOptions): Promise<boolean> {
   const { route, query: own } = parsePath(path)
   const entry = pageEntry(route)
-  if (!entry) return false
+  if (!entry || (entry.meta.isInner && from !== 'server' && !state.trustsAll())) return false
   const known = path as PagePath
   if (route === WEB_PAGE && !mayShow(own.url ?? '', from === 'outside')) return false
   if (entry.meta.isTabBar) return (await switchTab(known)) !== undefined

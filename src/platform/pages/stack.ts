@@ -3,9 +3,9 @@ import type { PageEntry, PagePath } from '@/config/pages'
 import { perRun } from '../run'
 import { createChannel, type ChannelEnd } from './channel'
 import { formatPath, parsePath, type Query, type QueryInput } from './paths'
+import { unsettle } from './taps'
 
-export type PageEvent =
-  'show' | 'hide' | 'ready' | 'unload' | 'scroll' | 'reachBottom' | 'pullDown' | 'tabTap' | 'backPress'
+export type PageEvent = 'show' | 'hide' | 'ready' | 'unload' | 'scroll' | 'reachBottom' | 'tabTap' | 'backPress'
 type Handler = (detail: never) => unknown
 
 /** A component that lies over a page: see `showOver`. */
@@ -31,8 +31,16 @@ export interface OpenPage {
   frame: HTMLElement | null
   scroller: HTMLElement | null
   mounted: boolean
+  /** Going back passes over the page, as over those of a session that has ended. */
+  skipped: boolean
   /** Seen and changed by the page's frame. */
-  readonly look: { title: string; locks: number; pulling: boolean; overlays: Overlay[] }
+  readonly look: {
+    title: string
+    locks: number
+    overlays: Overlay[]
+    /** How often a web page inside this one has gone on to another. */
+    webSteps: number
+  }
   end(): void
 }
 
@@ -117,11 +125,15 @@ function make(entry: PageEntry, query: Query, component: Component): Opened {
     frame: null,
     scroller: null,
     mounted: false,
-    look: shallowReactive({ title: entry.window.navigationBarTitleText, locks: 0, pulling: false, overlays: [] }),
+    skipped: false,
+    look: shallowReactive({ title: entry.window.navigationBarTitleText, locks: 0, overlays: [], webSteps: 0 }),
     end: channel.end,
   }
   return { page: markRaw(page), channel: channel.opener }
 }
+
+/** The same on all tab pages, so one may go through them as fast as one likes. */
+const TAB_BAR = '.tab-bar'
 
 /** Changes the stack and tells the pages what that means for them. */
 function change(alter: () => void, beforeShow?: () => void) {
@@ -130,6 +142,7 @@ function change(alter: () => void, beforeShow?: () => void) {
   alter()
   const has = frames()
   const after = topPage()
+  if (before !== after) unsettle(before && after && isTab(before.entry) && isTab(after.entry) ? TAB_BAR : '')
   if (before && before !== after && has.includes(before)) fire(before, 'hide')
   for (const page of had.filter((page) => !has.includes(page)).reverse()) {
     fire(page, 'unload')
@@ -268,12 +281,26 @@ export function switchTab(path: PagePath): Promise<OpenPage | undefined> {
 /** Goes back by a number of pages. False, and nothing else, when no page lies below. */
 export function back(count = 1, beforeShow?: () => void): boolean {
   const stack = pageStack()
-  const closing = Math.min(count, stack.length - 1)
+  let closing = Math.min(count, stack.length - 1)
   if (closing < 1) return false
+  while (closing < stack.length - 1 && stack.at(-1 - closing)!.skipped) closing += 1
   change(() => {
     state.above = state.above.slice(0, state.above.length - closing)
   }, beforeShow)
   return true
+}
+
+/**
+ * Puts a fresh page with the same query in the place of each that matches. Tabs that don't show are made anew when they
+ * do.
+ */
+export function renewPages(matches: (page: OpenPage) => boolean) {
+  const renewed = (page: OpenPage) => (matches(page) ? make(page.entry, page.query, page.component).page : page)
+  change(() => {
+    state.tab &&= renewed(state.tab)
+    state.tabs = state.tab ? [state.tab] : []
+    state.above = state.above.map(renewed)
+  })
 }
 
 /** Closes this page if it is on top; a page never closes another one. */
@@ -287,10 +314,4 @@ export function systemBack(): boolean {
   const page = topPage()
   if (page && fire(page, 'backPress')) return true
   return back()
-}
-
-/** Ends the pull-down refresh of the page on top. */
-export function stopPullDown() {
-  const page = topPage()
-  if (page) page.look.pulling = false
 }

@@ -1,0 +1,78 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { back, open, pageStack, switchTab, topPage } from '@/platform/pages/stack'
+import { useStore } from '@/store/indexNew'
+import { endSession, startSession } from '@/store/session'
+import { arriveAt, openApp } from './app'
+
+const routes = () => pageStack().map(({ route }) => route)
+const home = 'pages/index/index'
+const product = 'pagePro/detail/index'
+const signIn = 'pages/normalLogin/normalLogin'
+
+type Server = Awaited<ReturnType<typeof openApp>>['server']
+function signInAs(server: Server, uid: number) {
+  const { token, user } = server.control.world.signIn(uid)
+  startSession(token, user)
+}
+
+/** A session that ended while a page showed, with the sign-in over it. */
+async function expire() {
+  const { server } = await openApp({ user: 1 })
+  await open('/pages/version/index')
+  const seen = topPage()!
+  endSession()
+  await open('/pages/normalLogin/normalLogin')
+  return { server, seen }
+}
+
+test('the same user goes on where the session expired', async () => {
+  const { server, seen } = await expire()
+  signInAs(server, 1)
+  back()
+  expect(topPage()).toBe(seen)
+})
+
+test('to anybody else the pages of an expired session never show again', async () => {
+  const { server } = await expire()
+  signInAs(server, 2)
+  back()
+  expect(routes()).toEqual([home])
+
+  await expire()
+  back()
+  expect(routes()).toEqual([home])
+})
+
+test('a guest who signs in goes on with the page, and the connection stands', async () => {
+  const { server } = await openApp()
+  await open('/pagePro/detail/index', { id: 101 })
+  const seen = topPage()!
+  await open('/pages/normalLogin/normalLogin')
+  signInAs(server, 1)
+  expect(routes()).toEqual([home, product, signIn])
+  back()
+  expect(topPage()).toBe(seen)
+  await expect.poll(() => useStore().socket?.connectStatus).toBe('open')
+})
+
+test('a reply that the session is over ends it whole, without a word', async () => {
+  const { server } = await openApp({ user: 1 })
+  await switchTab('/pages/mine/index')
+  await expect.element(page.getByText(useStore().userInfo.nickname!)).toBeVisible()
+  const { socket } = useStore()
+  server.control.fail({ path: '/api/order/number', status: 401, times: 1 })
+  await open('/pages/version/index')
+  back()
+  await expect.element(page.getByText('新人注册/登录')).toBeVisible()
+  expect(useStore()).toMatchObject({ vuex_token: '', userInfo: {}, socket: null })
+  expect(socket!.connectStatus).toBe('closed')
+})
+
+test('a link with an account shows its user what was fetched for another one', async () => {
+  await openApp({ user: 2, path: '/pages/mine/index', query: { account: '13800000001', pwd: 'veltora123' } })
+  await page.getByRole('button', { name: '确定' }).click()
+  await expect.poll(() => useStore().userInfo.uid).toBe(1)
+  await arriveAt('pages/mine/index')
+  await expect.element(page.getByText(useStore().userInfo.nickname!).last()).toBeVisible()
+})
