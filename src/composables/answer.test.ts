@@ -84,6 +84,21 @@ test('without an answer the question ends, however the page was left', async () 
   expect(heard).not.toHaveBeenCalled()
 })
 
+test('a question may outlive the return of its page, but not the page', async () => {
+  const asked = () => asks.order!('/demo/list', {}, 'addressInfo', (answer) => heard(answer), { lasts: true })
+  await asked()
+  await drawn()
+  systemBack()
+  events.emit('addressInfo', 'late')
+  expect(heard.mock.calls).toEqual([['late']])
+
+  await asked()
+  back(2)
+  await drawn()
+  events.emit('addressInfo', 'too late')
+  expect(heard).toHaveBeenCalledTimes(1)
+})
+
 test('a tab that asked hears nothing while another tab shows', async () => {
   back()
   await ask('home', '/demo/list')

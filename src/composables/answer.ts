@@ -10,6 +10,7 @@ interface Question {
   event: AppEvent
   owner: symbol
   page: OpenPage
+  lasts: boolean
   answered: (answer: never) => void
 }
 
@@ -42,15 +43,24 @@ export function useAnswers() {
   const owner = Symbol('owner')
   let opening = 0
 
-  const stop = () => drop((question) => question.owner === owner)
+  const stop = () => drop((question) => question.owner === owner && !question.lasts)
   // Back here without an answer, nobody will give one any more.
   onShow(stop)
-  onBeforeUnmount(stop)
+  onBeforeUnmount(() => drop((question) => question.owner === owner))
 
-  /** The answer may come from the opened page or one further up; it ends the waiting. */
-  async function ask<Answer>(path: PagePath, query: QueryInput, event: AppEvent, answered: (answer: Answer) => void) {
+  /**
+   * The answer may come from the opened page or one further up; it ends the waiting. With `lasts`, coming back here
+   * doesn't: the answer may be given on a later visit, as by a form that kept a draft.
+   */
+  async function ask<Answer>(
+    path: PagePath,
+    query: QueryInput,
+    event: AppEvent,
+    answered: (answer: Answer) => void,
+    { lasts = false } = {},
+  ) {
     drop((question) => question.owner === owner && question.event === event)
-    state.questions.push({ event, owner, page, answered })
+    state.questions.push({ event, owner, page, lasts, answered })
     hear(event)
     opening += 1
     const opened = await open(path, query)

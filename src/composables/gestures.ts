@@ -4,10 +4,10 @@ import type { Point } from '@/utils/zoom'
 /** Points are measured in px from the middle of the element. */
 export interface Gestures {
   /** One finger moved, or two moved and changed their distance by a factor around a point. */
-  move(by: Point, factor: number, around: Point): void
+  move(by: Point, factor: number, around: Point, fingers: number): void
   /** All fingers are up again; the speed is in px per ms. */
   end(speed: Point): void
-  tap?(): void
+  tap?(at: Point): void
   doubleTap?(at: Point): void
   longPress?(): void
 }
@@ -76,7 +76,7 @@ export function useGestures(gestures: Gestures) {
     fingers.set(event.pointerId, point)
     const after = measure()
     trail = fingers.size > 1 ? [] : [...lately(event), { time: event.timeStamp, point }]
-    gestures.move(minus(after.middle, before.middle), after.spread / before.spread, after.middle)
+    gestures.move(minus(after.middle, before.middle), after.spread / before.spread, after.middle, fingers.size)
   }
 
   const lately = ({ timeStamp }: Event) => trail.filter(({ time }) => timeStamp - time < MOMENT)
@@ -111,7 +111,7 @@ export function useGestures(gestures: Gestures) {
     tapping = setTimeout(
       () => {
         tapping = undefined
-        gestures.tap?.()
+        gestures.tap?.(at)
       },
       gestures.doubleTap ? DOUBLE_TAP : 0,
     )
@@ -119,7 +119,7 @@ export function useGestures(gestures: Gestures) {
 
   function wheel(event: WheelEvent) {
     event.preventDefault()
-    gestures.move(STILL, Math.exp(-event.deltaY / WHEEL_STEP), pointOf(event))
+    gestures.move(STILL, Math.exp(-event.deltaY / WHEEL_STEP), pointOf(event), 2)
     gestures.end(STILL)
   }
 

@@ -1,12 +1,10 @@
 import { $showToast } from '@/platform/messages'
 import { isOnTop, onShow, onUnload, usePage } from '@/platform/pages/lifecycle'
-import { back, pageStack } from '@/platform/pages/stack'
+import { back } from '@/platform/pages/stack'
 
 /** For pages that end by themselves. A page that the user has closed meanwhile takes no other page with it. */
 export function useLeaving() {
   const page = usePage()
-  const stack = pageStack()
-  const below = stack[stack.indexOf(page) - 1]
   let goes: (() => unknown) | undefined
   let tells: (() => unknown) | undefined
 
@@ -30,18 +28,12 @@ export function useLeaving() {
   }
 
   /** Leaves after a message, and tells others why just before; they hear it too when the user leaves earlier. */
-  async function leaveWith(message: string, telling: () => unknown, step?: () => unknown, duration?: number) {
+  async function leaveWith(message: string, telling?: () => unknown, step?: () => unknown, duration?: number) {
     tells = telling
     await $showToast(message, { mask: true, duration })
     tell()
     await leave(step)
   }
 
-  /** Has the page below take in what was changed here, even if the user has gone back to it by now. */
-  function reloadBelow() {
-    const { init } = below?.members ?? {}
-    if (below && pageStack().includes(below) && typeof init === 'function') init()
-  }
-
-  return { leave, leaveWith, reloadBelow }
+  return { leave, leaveWith }
 }

@@ -1,4 +1,4 @@
-import { reactive } from 'vue'
+import { reactive, toRaw } from 'vue'
 import { showLoading } from '@/platform/messages'
 import { $list, type ListStatus, type PagedState } from '@/utils/common'
 import type { Listed, Reply } from '@/utils/request'
@@ -15,10 +15,13 @@ export interface PagedOptions<Data, Row> {
   limit?: number
   /** How a further page shows that it is on its way: "loading" shows nothing, "loading-text" a line. */
   busy?: 'loading' | 'loading-text'
-  /** Whether lists that begin anew show the masked indicator, or every request does. */
-  indicator?: boolean | 'always'
+  /**
+   * Whether the loading indicator shows over rows that stand while others are fetched; "unmasked" leaves the page
+   * usable. An empty list shows grey shapes of what is coming in any case.
+   */
+  indicator?: false | 'always' | 'unmasked'
   /** Finds rows and count in a reply that is built otherwise. */
-  read?: (data: Data) => { list: Row[]; count?: number }
+  read?: (data: Data) => { list: Row[] | null; count?: number }
 }
 
 export interface ListState<Row> extends PagedState<Row> {
@@ -38,8 +41,8 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
   {
     limit = 10,
     busy = 'loading',
-    indicator = true,
-    read = (data) => data as Listed<Row>,
+    indicator = false,
+    read = (data) => (data as Listed<Row> | null) ?? { list: [] },
   }: PagedOptions<Data, Row> = {},
 ) {
   const fresh = (): ListState<Row> => ({
@@ -59,8 +62,8 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
   /** The status to go back to when a request fails. */
   let settled: ListStatus = ''
 
-  async function fetchPage(page: number, showIndicator: boolean) {
-    if (showIndicator) showLoading()
+  async function fetchPage(page: number) {
+    if (indicator && state.data.length) showLoading(undefined, indicator === 'always')
     const asked = page === 1 ? filter : filtered
     const reply = fetch({ ...asked, page, limit })
     // A refused second tap; the answer to the first is still to come.
@@ -71,10 +74,11 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
       const { data } = await reply
       if (request !== newest) return
       const { list, count } = read(data)
-      Object.assign(state, { page, loadingStatus: '', count: count ?? list.length })
-      $list(list, state, count)
+      const rows = list ?? []
+      Object.assign(state, { page, loadingStatus: '', count: count ?? rows.length })
+      $list(rows, state, count)
       // Some replies are shorter or longer than was asked for.
-      if (!state.loadingStatus && (!list.length || (count && state.data.length >= count))) {
+      if (!state.loadingStatus && (!rows.length || (count && state.data.length >= count))) {
         state.loadingStatus = 'list-no'
       }
       settled = state.loadingStatus
@@ -83,7 +87,8 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
     } catch (error) {
       if (request !== newest) return
       state.loadingStatus = settled
-      state.failed = page > 1 || !state.data.length
+      // Rows that were fetched earlier stand on; those that only stand in do not pass for an answer.
+      state.failed = page > 1 || state.page === 1
       throw error
     } finally {
       if (request === newest) state.refreshing = false
@@ -94,6 +99,27 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
   function expire() {
     newest += 1
     Object.assign(state, { page: 1, loadingStatus: settled, refreshing: false })
+  }
+
+  /** Reads all rows that are there again, without a word. Those that are as before keep their place and their element. */
+  async function renew() {
+    if (state.page === 1) return fetchPage(1)
+    const request = ++newest
+    Object.assign(state, { loadingStatus: settled, refreshing: false })
+    const pages = Array.from({ length: state.page - 1 }, (_, place) => fetch({ ...filtered, page: place + 1, limit }))
+    const replies = await Promise.all(pages)
+    if (request !== newest) return
+    const answers = replies.flatMap((reply) => (reply ? [read(reply.data)] : []))
+    const rows = answers.flatMap(({ list }) => list ?? [])
+    const count = answers.at(-1)?.count ?? rows.length
+    const before = new Map(toRaw(state.data as object[]).map((row) => [JSON.stringify(row), toRaw(row) as Row]))
+    state.data = rows.map((row) => before.get(JSON.stringify(row)) ?? row)
+    state.count = count
+    state.loadingStatus = settled = !rows.length
+      ? 'noData'
+      : rows.length < limit * pages.length || rows.length >= count
+        ? 'list-no'
+        : ''
   }
 
   /** Forgets all rows, and any answer that is still to come. */
@@ -107,28 +133,31 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
     state,
     expire,
     reset,
+    renew,
+    /** Rows of an earlier run stand in until the first answer to `refresh` or `show`. */
+    standIn(rows: Row[]) {
+      if (state.page === 1) state.data = rows
+    },
     /** Begins anew, with this filter if one is given. */
     load(next = filter) {
       filter = next
       reset()
-      return fetchPage(1, indicator !== false)
+      return fetchPage(1)
     },
-    /** Fetches the first page again without a word and keeps the rows until it is there. */
+    /** Fetches the first page again and keeps the rows until it is there. */
     refresh(next = filter) {
       filter = next
-      return fetchPage(1, indicator === 'always')
+      return fetchPage(1)
     },
     /** For the list of a tab that was chosen: fetches the first page unless it is there already. */
     async show(next = filter) {
       if (state.page > 1 || state.refreshing) return
       filter = next
-      await fetchPage(1, indicator !== false)
+      await fetchPage(1)
     },
     /** Fetches the next page if there may be one. */
     async more() {
-      if (state.page > 1 && !state.refreshing && state.loadingStatus === '') {
-        await fetchPage(state.page, indicator === 'always')
-      }
+      if (state.page > 1 && !state.refreshing && state.loadingStatus === '') await fetchPage(state.page)
     },
   }
 }

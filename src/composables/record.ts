@@ -1,6 +1,8 @@
 import { reactive } from 'vue'
 import { Failure, type Reply } from '@/utils/request'
 
+const REFUSED = 400
+
 export interface RecordState<Data> {
   /** What the page shows; it stays while it is fetched again. */
   data: Data | undefined
@@ -25,13 +27,15 @@ export function useRecord<Data>(fetch: () => Promise<Reply<Data>> | false): Reco
       try {
         const reply = await fetch()
         if (!reply || request !== newest) return
-        Object.assign(state, { data: reply.data, status: 'ready', reason: '' })
+        // Some things that are gone are answered with nothing.
+        const data = reply.data ?? undefined
+        Object.assign(state, { data, status: data === undefined ? 'gone' : 'ready', reason: '' })
       } catch (error) {
         if (request !== newest) return
-        if (!state.data) {
-          const reason = error instanceof Failure && error.status ? error.message : ''
-          Object.assign(state, { status: reason ? 'gone' : 'failed', reason })
-        }
+        const isGone = error instanceof Failure && error.status === REFUSED
+        // What could only not be fetched again stands on; what is refused by now is gone.
+        if (isGone) Object.assign(state, { data: undefined, status: 'gone', reason: error.message })
+        else if (!state.data) state.status = 'failed'
         throw error
       }
     },

@@ -3,7 +3,9 @@ import { messages } from '@/platform/messages'
 import { useTransport, type Upload } from '@/platform/network'
 import { startRun } from '@/platform/run'
 import { openStorage } from '@/platform/storage'
-import { objectKey, uploadFiles } from './upload'
+import { useVendors } from '@/platform/vendors'
+import { sampleVideo } from '../../sample/routes/videos'
+import { objectKey, pickVideo, uploadFiles } from './upload'
 
 const policy = {
   host: 'https://files.example',
@@ -79,5 +81,15 @@ test.for<[title: string, policyStatus: number, status: number, lost: string | un
 ])('there are no addresses when %s', async ([, policyStatus, status, lost, message]) => {
   storage({ 'a.png': [0, 200], 'b.png': [10, status] }, policyStatus)
   expect(await uploadFiles([picture('a.png'), picture('b.png')], { title: '上传中...', lost })).toEqual([])
+  expect(messages.notice?.title).toBe(message)
+})
+
+test.for<[longest: number, message: string | undefined]>([
+  [1, '该视频长度大于1秒，请重新上传！'],
+  [600, undefined],
+])('of a few seconds of video where %i may be, it says %s', async ([longest, message]) => {
+  const video = await (await fetch(sampleVideo)).blob()
+  useVendors({ pickFiles: async () => [new File([video], 'clip.mp4', { type: 'video/mp4' })] })
+  expect((await pickVideo(longest))?.name).toBe(message ? undefined : 'clip.mp4')
   expect(messages.notice?.title).toBe(message)
 })

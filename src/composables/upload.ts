@@ -24,7 +24,7 @@ export interface UploadOptions {
 /** The name under which the storage keeps a file: random characters, the day, the time and the file's ending. */
 export function objectKey(file: { name: string; type: string }, now = new Date()) {
   const day = `${now.getFullYear()}${now.getMonth() + 1}${now.getDate()}`
-  const ending = /\.([a-z\d]+)$/i.exec(file.name)?.[1] ?? /^\w+\/([a-z\d]+)/.exec(file.type)?.[1]
+  const ending = /\.([a-z\d]+)$/i.exec(file.name)?.[1] ?? /^\w+\/([a-z\d]+)(?![-.\w])/.exec(file.type)?.[1]
   return `${generateBitRandomNumber(6)}${day}${now.getTime()}${ending ? `.${ending.toLowerCase()}` : ''}`
 }
 
@@ -108,5 +108,13 @@ type Choice = Parameters<typeof chooseImage>[0] & {
 export const pickImages = async ({ isAsked, ...choice }: Choice): Promise<PickedFile[]> =>
   (await withAccess(askForCamera, () => chooseImage(choice), isAsked)) ?? []
 
-/** Lets the user pick or record a video; undefined when they cancel or refuse the access. */
-export const pickVideo = (): Promise<PickedVideo | undefined> => withAccess(askForVideo, chooseVideo)
+/**
+ * Lets the user pick or record a video of so many seconds at most; undefined when they cancel, refuse the access or
+ * pick a longer one, which they are told.
+ */
+export async function pickVideo(longest = 60): Promise<PickedVideo | undefined> {
+  const video = await withAccess(askForVideo, () => chooseVideo(longest))
+  if (!video || video.duration <= longest || !Number.isFinite(video.duration)) return video
+  void $showToast(`该视频长度大于${longest}秒，请重新上传！`)
+  return undefined
+}

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { merchantList } from '@/api/exhibition'
 import { usePagedList } from '@/composables/pagedList'
+import { topPage } from '@/platform/pages/stack'
 import { createServer, openApp } from '../../test/app'
 
 const PATH = '/api/store/merchant/lst'
@@ -92,4 +93,24 @@ test('a list goes on at its end, tries again when told to, and keeps its place b
   await page.getByRole('tab', { name: '企业库' }).click()
   await vi.waitFor(() => expect(rows()).toBe(20))
   expect(scroller().scrollTop).toBe(300)
+})
+
+test('a row that cannot be drawn is left out and told once, and no list at all is an empty one', async () => {
+  const told = vi.spyOn(window, 'reportError').mockImplementation(() => {})
+  const server = createServer()
+  const { fetch } = server
+  server.fetch = async (request) => {
+    const reply = await fetch(request)
+    if (!request.url.includes(PATH)) return reply
+    const answer = await reply.json()
+    for (const row of answer.data.list.slice(1, 3)) row.recommend = null
+    return Response.json(answer)
+  }
+  await openApp({ path: '/pages/shop/index', server })
+  await expect.poll(() => topPage()!.frame!.querySelectorAll('article').length).toBe(8)
+  expect(told).toHaveBeenCalledTimes(1)
+
+  const list = usePagedList(async () => ({ status: 200, message: '', data: { list: null, count: 0 } }))
+  await list.load()
+  expect(list.state).toMatchObject({ data: [], loadingStatus: 'noData' })
 })

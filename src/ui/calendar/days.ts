@@ -1,0 +1,32 @@
+/** What the calendar shows of one day. */
+export interface DayMark {
+  /** As "2027-01-31". */
+  date: string
+  /** Can't be chosen, nor lie within a range. */
+  closed?: boolean
+  /** A word over the number, and its colour. */
+  mark?: string
+  color?: string
+  /** Stands under the number. */
+  price?: string
+}
+
+/** The first and the last day, the same for a single one. */
+export type DayRange = [start: string, end: string]
+
+/** A day as the server writes it, in the phone's own time. */
+export const dateText = (date: Date) =>
+  [date.getFullYear(), date.getMonth() + 1, date.getDate()].map((part) => String(part).padStart(2, '0')).join('-')
+
+export const dateOf = (text: string) => new Date(`${text}T00:00:00`)
+
+/** How many days a range has, both ends counted. */
+export const daysIn = ([start, end]: DayRange) =>
+  Math.round((dateOf(end).getTime() - dateOf(start).getTime()) / 86_400_000) + 1
+
+/** A second tap ends the range that the first began, on either side of it, unless a closed day lies between. */
+export function rangeTo(day: string, began: string | undefined, closed: Iterable<string>): DayRange {
+  if (!began) return [day, day]
+  const range: DayRange = began < day ? [began, day] : [day, began]
+  return [...closed].some((date) => range[0] < date && date < range[1]) ? [day, day] : range
+}
