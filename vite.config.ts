@@ -31,6 +31,7 @@ export default defineConfig(({ command }) => {
         'marked',
         'eventsource-parser/stream',
         '@tiptap/core',
+        '@tiptap/pm/state',
         '@tiptap/starter-kit',
         '@tiptap/extension-image',
       ],

@@ -1,0 +1,178 @@
+import type { FormQuestion } from '@/api/records/form'
+import type { DateKind, Option } from '@/ui/choice'
+
+interface Row {
+  /** The key of the answer. */
+  name: string
+  label: string
+  /** A smaller line under the label. */
+  note?: string
+  required?: boolean
+  /** Stands in the empty row. */
+  placeholder?: string
+  /** What the user is told when a required answer is missing: the placeholder, unless it says something else. */
+  missing?: string
+  /** Shows the answer and takes no other. */
+  disabled?: boolean
+  /** What is wrong with an answer; the empty text when nothing is. */
+  fault?: (value: string, values: Record<string, Answer>) => string
+  /** A wrong answer is emptied, to be given again. */
+  emptiesWrong?: boolean
+}
+
+/** Takes an answer that was given elsewhere, and what the row shows of it. */
+export type TakeAnswer = (value: string, text?: string) => void
+
+type Kind =
+  /** Typed, in one line or in several. */
+  | {
+      kind?: 'text' | 'lines'
+      keyboard?: 'tel' | 'email' | 'numeric'
+      /** The most characters. */
+      longest?: number
+      /** Stands behind the answer. */
+      unit?: string
+    }
+  /** A number with its decimals; a mobile number, of which the eleven digits are kept. */
+  | { kind: 'number'; unit?: string }
+  | { kind: 'phone' }
+  /** One of the options or several, all in sight; one of them in a sheet. */
+  | { kind: 'radio' | 'checks'; options: Option[] }
+  | { kind: 'select'; options: Option[] }
+  /** A day as "2027-01-31", or a year, a month or a minute. */
+  | { kind: 'date'; precision?: DateKind; from?: Date | string; to?: Date | string }
+  /** Names from the province down, joined by "-". */
+  | { kind: 'region'; downTo?: 'city' | 'street' }
+  /** The industries' branches: their ids joined by ",". The title is that of the page on which they are chosen. */
+  | { kind: 'category'; title?: string }
+  /** A list of addresses. With `video`, one video may stand beside them and is answered under that name. */
+  | { kind: 'pictures'; count?: number; crop?: { width: number; height: number }; video?: string }
+  /** In seconds, how long the video may be. */
+  | { kind: 'video'; longest?: number }
+  /** Opens a page, or whatever else gives the answer. */
+  | { kind: 'page'; open: (take: TakeAnswer, value: string) => unknown }
+
+export type Field = Row & Kind
+export type FieldOf<Chosen extends Field['kind']> = Extract<Field, { kind: Chosen }>
+
+export type Answer = string | string[]
+
+/** What one person answers. Several persons are a list of forms. */
+export interface Form<Values extends object = Record<string, string>> {
+  /** Tells forms of a list apart. */
+  id: number
+  fields: Field[]
+  /** By the fields' names, as they are sent. */
+  values: Values
+  /** What rows show in place of their values, such as the names of chosen ids. */
+  texts: Record<string, string>
+  /** The field that is to take the focus. */
+  wanted: string
+}
+
+/** Any form, whatever its answers are called. */
+export type AnyForm = Form<object>
+
+export const answersOf = (form: AnyForm) => form.values as Record<string, Answer>
+
+/** Answers a field, with what its row shows in place of the value. */
+export function answer(form: AnyForm, name: string, value: string, text = '') {
+  answersOf(form)[name] = value
+  form.texts[name] = text
+}
+
+let made = 0
+
+/** What the server keeps as null or as a number is typed and sent as text; a single picture is a list too. */
+function startOf(field: Field, start: unknown): Answer {
+  if (field.kind === 'pictures') return [(start ?? []) as Answer].flat().filter(Boolean)
+  return Array.isArray(start) ? start.join(',') : String(start ?? '')
+}
+
+/** An empty form, or one with answers to start with. Wrap it in `ref` or `reactive`. */
+export function newForm<Values extends object = Record<string, string>>(
+  fields: Field[],
+  start: { [Name in keyof Values]?: unknown } = {},
+  texts: Record<string, string> = {},
+): Form<Values> {
+  const given = start as Record<string, unknown>
+  const values = Object.fromEntries(
+    fields.flatMap((field) => [
+      [field.name, startOf(field, given[field.name])],
+      ...(field.kind === 'pictures' && field.video ? [[field.video, given[field.video] ?? '']] : []),
+    ]),
+  )
+  return { id: ++made, fields, values: values as Values, texts: { ...texts }, wanted: '' }
+}
+
+const ACTIONS: Partial<Record<NonNullable<Field['kind']>, string>> = {
+  text: '填写',
+  lines: '填写',
+  number: '填写',
+  phone: '填写',
+  pictures: '上传',
+  video: '上传',
+}
+
+/** What an empty row says. */
+export const promptOf = ({ placeholder, kind = 'text', label }: Field) =>
+  placeholder ?? `请${ACTIONS[kind] ?? '选择'}${label}`
+
+const MOBILE = /^1[3-9]\d{9}$/
+
+export function faultOf(field: Field, values: Record<string, Answer>) {
+  const value = values[field.name] ?? ''
+  if (!value.length) return field.required ? (field.missing ?? promptOf(field)) : ''
+  if (field.kind === 'phone' && !MOBILE.test(String(value))) return `请输入正确的${field.label}`
+  return field.fault?.(String(value), values) ?? ''
+}
+
+/** The first answer that has to be given or corrected, and why. */
+export function firstFault(forms: AnyForm[]) {
+  for (const form of forms) {
+    for (const field of form.fields) {
+      const message = faultOf(field, answersOf(form))
+      if (message) return { form, field, message }
+    }
+  }
+  return undefined
+}
+
+/** Digits and one point. */
+export const decimalDigits = (text: string) => text.replace(/[^\d.]/g, '').replace(/(\..*)\./g, '$1')
+
+const isSet = (mark: boolean | string | undefined) => mark === true || mark === 'true'
+const KEYBOARDS: Record<string, 'tel' | 'email'> = { phone: 'tel', email: 'email', eamil: 'email' }
+
+/** The server's questions as fields. One that opens a page of yours is a line of text here: give it its `open`. */
+export function fieldsFrom(questions: FormQuestion[]): Field[] {
+  return questions.map((question) => {
+    const { name, title, label = title ?? '', labelHint, placeholder, txtHint } = question
+    const row = {
+      name,
+      label,
+      note: labelHint || undefined,
+      required: isSet(question.require) || isSet(question.warn),
+      missing: placeholder || undefined,
+    }
+    const options = [
+      ...(question.options ?? []).map(({ label, value }) => ({ text: label, value })),
+      ...(question.option ?? []).map(({ name, value }) => ({ text: name, value })),
+    ]
+    switch (question.key ?? question.type) {
+      case 'radio':
+        return { ...row, kind: 'radio', options }
+      case 'checkbox':
+        return { ...row, kind: 'checks', options }
+      case 'select':
+      case 'duohang_select':
+        return { ...row, kind: 'select', options, placeholder: row.missing }
+      case 'image':
+        return { ...row, kind: 'pictures', count: 9 }
+      case 'textarea':
+        return { ...row, kind: 'lines' }
+      default:
+        return { ...row, keyboard: KEYBOARDS[name], unit: txtHint && '人' }
+    }
+  })
+}
