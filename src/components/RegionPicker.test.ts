@@ -12,7 +12,7 @@ const tap = (name: string) =>
 const field = (name: string) => page.getByRole('button', { name, exact: true })
 
 test('a late reply lists nothing under another province, and the choice ends at the city', async () => {
-  const { server } = await openApp({ path: '/demo/index?show=Forms' })
+  const { server } = await openApp({ path: '/demo/index?show=FormRow' })
   await field('所在城市').click()
   await expect.element(region('广东省')).toBeVisible()
 
@@ -26,7 +26,7 @@ test('a late reply lists nothing under another province, and the choice ends at 
 })
 
 test('back at a level, the next pick replaces all below it', async () => {
-  const { server } = await openApp({ path: '/demo/index?show=Forms' })
+  const { server } = await openApp({ path: '/demo/index?show=FormRow' })
   await field('所在地区').click()
   await region('江苏省').click()
   await region('苏州市').click()

@@ -21,6 +21,8 @@ export interface Store extends Omit<CartStore, 'list'> {
 }
 
 export type Cart = ReturnType<typeof useCart>
+/** What a row of the cart can change. */
+export type LineChanges = Pick<Cart, 'checkLines' | 'changeNumber' | 'deleteLine' | 'settle'>
 
 /** Taps that follow each other faster, in ms, are answered together. */
 const PAUSE = 300
@@ -28,6 +30,8 @@ const PAUSE = 300
 const DELETING = { title: '删除商品', content: '是否确定删除商品？' }
 const CLEARING = { title: '清空商品', content: '是否确定清空失效商品？', busy: '清空中...' }
 
+/** The lines that say what they hold and how much there is of it. */
+const whole = (lines?: CartLine[] | null) => (lines ?? []).filter(({ product, ActiveSku }) => product && ActiveSku)
 const idsOf = (lines: CartLine[]) => lines.map(({ cart_id }) => cart_id)
 
 export function useCart() {
@@ -36,7 +40,7 @@ export function useCart() {
   const fail = ref<CartLine[]>([])
   /** How the last load went; empty before it. */
   const status = ref<'' | 'guest' | 'failed' | 'ready'>('')
-  const manage = ref(false)
+  const isManaging = ref(false)
 
   const lines = computed(() => list.value.flatMap(({ list }) => list))
   const selected = computed(() => lines.value.filter(({ check }) => check))
@@ -47,7 +51,7 @@ export function useCart() {
 
   function checkLines(some: Line[], check: boolean) {
     for (const line of some) line.check = check
-    if (!manage.value) settleSoon()
+    if (!isManaging.value) settleSoon()
   }
 
   /** Loads and changes of quantities take turns, so that none undoes another. */
@@ -72,24 +76,28 @@ export function useCart() {
       return (await Promise.all(changed.map(storeNumber))).every(Boolean)
     })
 
-  const { getProductOrderDiscount, forget, ...prices } = useCartPrices(selected)
+  const { fetchPrices, forget, ...prices } = useCartPrices(selected)
   const pause = useTimer()
   async function settle() {
     pause.stop()
     await storeNumbers()
-    await getProductOrderDiscount()
+    await fetchPrices()
   }
   const settleSoon = () => pause.start(() => void settle(), PAUSE)
   // Whoever leaves right after a tap finds the quantity there the next time.
   onUnload(() => void storeNumbers())
 
-  async function getlist(isQuiet: boolean) {
+  async function fetchLines(isQuiet: boolean) {
     if (!isQuiet) showLoading('加载中...', false)
     try {
       const { data } = await cartlst()
       const known = new Map(lines.value.map((line) => [line.cart_id, line]))
-      list.value = data.list.map((store) => ({ ...store, list: store.list.map((line) => renew(line, known)) }))
-      fail.value = data.fail
+      const stores = (data?.list ?? []).map((store) => ({
+        ...store,
+        list: whole(store.list).map((line) => renew(line, known)),
+      }))
+      list.value = stores.filter(({ list }) => list.length)
+      fail.value = whole(data?.fail)
       status.value = 'ready'
       settleSoon()
     } catch {
@@ -115,7 +123,7 @@ export function useCart() {
     forget()
     if (!$getStorage('token')) return clear('guest')
     for (const line of lines.value) line.check = true
-    await inTurn(() => getlist(isQuiet))
+    await inTurn(() => fetchLines(isQuiet))
   }
 
   async function cartDelete(doomed: CartLine[], question: typeof DELETING = DELETING) {
@@ -124,7 +132,7 @@ export function useCart() {
     if (await confirmDelete(question, () => deleteLines({ cart_id: idsOf(doomed) }))) await init(true)
   }
 
-  const { busy, submit: subOrder } = useSubmit(async () => {
+  const { busy, submit: order } = useSubmit(async () => {
     const isStored = await storeNumbers()
     const cart_id = idsOf(selected.value).join()
     if (!cart_id) void $showToast('请选择产品')
@@ -136,17 +144,17 @@ export function useCart() {
     fail,
     status,
     isEmpty: computed(() => status.value !== '' && !list.value.length && !fail.value.length),
-    manage,
+    isManaging,
     all,
     busy,
-    productNum: computed(() => selected.value.length),
+    selectedCount: computed(() => selected.value.length),
     ...prices,
 
     init,
     checkLines,
-    manageFn() {
-      manage.value = !manage.value
-      if (!manage.value) void settle()
+    toggleManaging() {
+      isManaging.value = !isManaging.value
+      if (!isManaging.value) void settle()
     },
     changeNumber(line: Line, count: number, atOnce = false) {
       line.cart_num = count
@@ -154,9 +162,9 @@ export function useCart() {
       else settleSoon()
     },
     settle,
-    deleteClick: (line: CartLine) => cartDelete([line]),
-    deleteAll: () => cartDelete(selected.value),
-    deleteFail: () => cartDelete(fail.value, CLEARING),
-    subOrder,
+    deleteLine: (line: CartLine) => cartDelete([line]),
+    deleteSelected: () => cartDelete(selected.value),
+    clearFailed: () => cartDelete(fail.value, CLEARING),
+    order,
   }
 }

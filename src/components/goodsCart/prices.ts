@@ -5,20 +5,20 @@ import type { CartLine, CartPrices } from '@/api/records/cart'
 interface DiscountRow {
   name: string
   key: keyof CartPrices
-  /** "yh" is taken off, "total" is what remains to be paid. */
-  type?: 'yh' | 'total'
+  /** "off" is taken off, "total" is what remains to be paid. */
+  type?: 'off' | 'total'
 }
 
 const ROWS: DiscountRow[] = [
   { name: '商品总额', key: 'total_price' },
-  { name: '活动折扣', key: 'xianshi_discount', type: 'yh' },
-  { name: 'VIP优惠', key: 'vip_price_discount', type: 'yh' },
-  { name: '平台优惠券', key: 'platform_coupon_price', type: 'yh' },
-  { name: '店铺/商品优惠券', key: 'merchant_coupon_price', type: 'yh' },
+  { name: '活动折扣', key: 'xianshi_discount', type: 'off' },
+  { name: 'VIP优惠', key: 'vip_price_discount', type: 'off' },
+  { name: '平台优惠券', key: 'platform_coupon_price', type: 'off' },
+  { name: '店铺/商品优惠券', key: 'merchant_coupon_price', type: 'off' },
   { name: '合计', key: 'final_price', type: 'total' },
 ]
 
-const $discountDetails = (prices?: CartPrices) =>
+const rowsOf = (prices?: CartPrices) =>
   ROWS.map((row) => ({ ...row, value: Number(prices?.[row.key] ?? 0).toFixed(2) }))
 
 /** What the selected lines cost, as the server works it out. */
@@ -28,7 +28,7 @@ export function useCartPrices(selected: Ref<CartLine[]>) {
   const priced = ref<{ goods: string; prices: CartPrices }>()
   let newest = 0
 
-  async function getProductOrderDiscount() {
+  async function fetchPrices() {
     const wanted = goods.value
     if (!wanted) return
     const reply = productOrderDiscount({
@@ -43,20 +43,20 @@ export function useCartPrices(selected: Ref<CartLine[]>) {
   }
 
   const prices = computed(() => (goods.value ? priced.value?.prices : undefined))
-  const discountDetails = computed(() => $discountDetails(prices.value))
+  const priceRows = computed(() => rowsOf(prices.value))
 
   return {
-    getProductOrderDiscount,
+    fetchPrices,
     forget() {
       newest += 1
       priced.value = undefined
     },
-    discountDetails,
-    discountPrice: computed(() => {
-      const cents = discountDetails.value.map(({ type, value }) => (type === 'yh' ? Number(value) * 100 : 0))
+    priceRows,
+    saved: computed(() => {
+      const cents = priceRows.value.map(({ type, value }) => (type === 'off' ? Number(value) * 100 : 0))
       return Math.round(cents.reduce((sum, value) => sum + value)) / 100
     }),
-    productTotalPrice: computed(() => prices.value?.final_price ?? 0),
+    total: computed(() => prices.value?.final_price ?? 0),
     /** The total is still that of an earlier selection. */
     isOld: computed(() => goods.value !== '' && goods.value !== priced.value?.goods),
   }

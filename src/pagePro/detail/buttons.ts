@@ -1,5 +1,5 @@
 import type { Product } from '@/api/records/product'
-import { FLASH_SALE, GROUP_BUY } from './sale'
+import { FLASH_SALE, GROUP_BUY } from '@/components/specification/goods'
 
 /** What a button does: buy at once, put into the cart, ask the seller. Without a purpose it only tells something. */
 export type Purpose = 'buy' | 'cart' | 'ask'
@@ -10,10 +10,10 @@ export interface BuyButton {
 }
 
 interface Situation {
-  /** The page's way of selling. */
-  type: number
-  product?: Pick<Product, 'stock' | 'is_yijia' | 'type'>
-  isLimit?: boolean
+  /** The way in which it is sold. */
+  kind: number
+  product: Pick<Product, 'stock' | 'is_yijia' | 'type'>
+  isLimit: boolean
 }
 
 const GONE: BuyButton = { text: '下架了' }
@@ -21,20 +21,20 @@ const LIMITED: BuyButton = { text: '商品已限购' }
 const ASK: BuyButton = { text: '联系客服', purpose: 'ask' }
 const OFFERS: Record<number, string> = { [FLASH_SALE]: '立即秒杀', [GROUP_BUY]: '立即开团' }
 
-/** The buttons at the foot of the page; before the product is known, only its way of selling decides. */
-export function pageButtons({ type, product, isLimit }: Situation): BuyButton[] {
-  if (product?.stock === 0) return [GONE]
-  if (product?.is_yijia === 1) return [ASK]
+/** The buttons at the foot of the page. */
+export function pageButtons({ kind, product, isLimit }: Situation): BuyButton[] {
+  if (product.stock === 0) return [GONE]
+  if (product.is_yijia === 1) return [ASK]
   const buy: BuyButton = { text: '立即购买', purpose: 'buy' }
-  if (product?.type === 1 || product?.type === 2) return [buy]
-  const offer = OFFERS[type]
+  if (product.type === 1 || product.type === 2) return [buy]
+  const offer = OFFERS[kind]
   if (offer) return [isLimit ? LIMITED : { ...buy, text: offer }]
   return [{ text: '加入购物车', purpose: 'cart' }, buy]
 }
 
 /** The button that confirms a variant; `onRequest` tells whether that one has no price. */
-export function sureButton({ type, product, isLimit }: Situation, onRequest: boolean): BuyButton {
-  if (product?.stock === 0) return GONE
+export function sureButton({ kind, product, isLimit }: Situation, onRequest: boolean): BuyButton {
+  if (product.stock === 0) return GONE
   if (onRequest) return ASK
-  return isLimit && OFFERS[type] ? LIMITED : { text: '确定', purpose: 'buy' }
+  return isLimit && OFFERS[kind] ? LIMITED : { text: '确定', purpose: 'buy' }
 }

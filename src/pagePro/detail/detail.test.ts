@@ -105,10 +105,17 @@ test('an offer that ends while somebody looks says so and leaves', async () => {
   await expect.poll(route).toBe('pages/index/index')
 })
 
+test('a product that is gone says so, and sells nothing', async () => {
+  await openApp({ path: pathTo(1) })
+  await expect.element(button('返回上一页')).toBeVisible()
+  expect(topPage()!.frame!.textContent).toContain('商品不存在或已下架')
+  await expect.element(button('立即购买')).not.toBeInTheDocument()
+})
+
 test('a group buy that does not exist closes its own page only', async () => {
   fakeTime()
   await openApp({ path: pathTo(1, 4) })
-  await expect.element(page.getByText('商品不存在或已下架')).toBeVisible()
+  await expect.element(page.getByText('商品不存在或已下架').first()).toBeVisible()
   await open('/pages/version/index')
   vi.advanceTimersByTime(2000)
   expect(pageStack()).toHaveLength(3)

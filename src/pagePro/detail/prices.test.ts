@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest'
 import type { GroupDetail, Offer, ProductDetail, SeckillDetail } from '@/api/records/product'
+import { discountPrice, runningDiscount, unitPrice, vipStatusOf } from '@/components/specification/prices'
 import { pageButtons, sureButton } from './buttons'
-import { discountPrice, offerPrice, unitPrice, vipStatusOf } from './prices'
+import { presaleTerms } from './presale'
+import { offerPrice } from './prices'
 import { flashSale, groupSale, ordinarySale } from './sale'
 
 const NOW = Date.parse('2027-03-01T12:00:00')
@@ -13,9 +15,10 @@ const plain = {
   m_svip_price: '80.00',
   stock: 20,
 } as ProductDetail
-const offer = (end: number) => ({
+const members = { svip_price: '65.00', m_svip_price: '60.00' }
+const offer = (end: number, start_time = 0) => ({
   is_discount: 1,
-  product_prefer: { price: '70.00', svip_price: '65.00', m_svip_price: '60.00', start_time: 0, end_time: end } as Offer,
+  product_prefer: { ...members, price: '70.00', discount_rate: 70, start_time, end_time: end } as Offer,
 })
 const running = offer(NOW / 1000 + 60)
 
@@ -26,14 +29,20 @@ test.for<[who: string, svip_type: number | undefined, product: Partial<ProductDe
   ['a VIP, of goods with a price for companies only,', 1, { svip_price: '0.00' }, ' 80.00 100.00'],
   ['a company', 2, {}, 'msvip 80.00 80.00'],
   ['a company, of goods for which it pays no less,', 2, { m_svip_price: '0.00' }, ' 0.00 100.00'],
-  ['a VIP, with a discount,', 1, running, 'svip 65.00 90.00'],
-  ['a company, with a discount,', 2, running, 'msvip 60.00 80.00'],
+  ['a guest, with a discount,', undefined, running, ' 60.00 70.00'],
+  ['a VIP, with a discount,', 1, running, 'svip 65.00 63.00'],
+  ['a company, with a discount,', 2, running, 'msvip 60.00 56.00'],
+  ['a company, before a discount,', 2, offer(NOW / 1000 + 60, NOW / 1000 + 1), 'msvip 60.00 80.00'],
+  ['a company, of a broken price with a discount,', 2, { ...running, m_svip_price: '10.05' }, 'msvip 60.00 7.04'],
   ['a company, in a group,', 2, { product_type: 4 }, ' 0.00 100.00'],
-])('%s sees its own price', ([, svip_type, fields, seen]) => {
+  ['a company, in a presale,', 2, { product_type: 2 }, ' 0.00 100.00'],
+])('%s sees its own price, and what it is charged', ([, svip_type, fields, seen]) => {
   const buyer = svip_type === undefined ? {} : { uid: 1, svip_type }
   const product = { ...plain, ...fields }
   const status = vipStatusOf(buyer, product)
-  expect([status, discountPrice(buyer, product), unitPrice(product, status)].join(' ')).toBe(seen)
+  expect(
+    [status, discountPrice(buyer, product), unitPrice(product, status, runningDiscount(product, NOW))].join(' '),
+  ).toBe(seen)
 })
 
 test.for<[what: string, ProductDetail, offer: object | undefined]>([
@@ -43,7 +52,8 @@ test.for<[what: string, ProductDetail, offer: object | undefined]>([
   ['a flash sale', { ...plain, product_type: 1 }, { kind: 'flash', price: '100.00', usual: '130.00', saving: '30.00' }],
   ['a group buy', { ...plain, product_type: 4 }, { kind: 'group', price: '88.80', usual: '100.00', saving: '11.20' }],
 ])('%s', ([, detail, expected]) => {
-  expect(offerPrice(ordinarySale(detail, NOW).product, '88.8')).toEqual(expected)
+  const product = detail.product_type ? detail : ordinarySale(detail, NOW).product
+  expect(offerPrice(product, '88.8')).toEqual(expected)
 })
 
 const group = (pay_count: number, buyed_num: number, once_pay_count: number, stock = 20) =>
@@ -63,7 +73,7 @@ test.for([
   [group(5, 5, 1), [0, 0, 20, true]],
   [group(5, 2, 10, 1), [0, 3, 1, false]],
   [group(5, 2, 2), [0, 2, 2, false]],
-  [group(5, 2, 0), [0, 0, 20, false]],
+  [group(5, 2, 0), [0, 3, 3, false]],
   [flash(0, 4), [0, 2, 0, false]],
   [flash(3, 3), [0, 2, 0, true]],
   [flash(1, 5), [0, 2, 0, true]],
@@ -71,16 +81,32 @@ test.for([
   expect([sale.once_min_count, sale.once_max_count, sale.maxnumber, sale.isLimit]).toEqual(expected)
 })
 
-test.for<[type: number, product: object | undefined, isLimit: boolean, buttons: string, sure: string]>([
-  [0, undefined, false, '加入购物车 立即购买', '确定'],
-  [4, undefined, false, '立即开团', '确定'],
+test('a flash sale is one whichever way it was asked for', () => {
+  const sale = flashSale({ ...plain, ...offer(NOW / 1000 + 60), product_type: 1 })
+  expect(sale).toMatchObject({ kind: 1, end: NOW + 60_000, isLimit: false })
+})
+
+test('a presale says what is due now, and what later', () => {
+  const presellOrder = {
+    pay_price: '79.5',
+    final_start_time: '2027-03-05 09:00:00',
+    final_end_time: '2027-03-10 09:00:00',
+  }
+  const terms = { deposit: '20.50', balance: '79.50', from: '3月5日 09:00', until: '3月10日 09:00' }
+  expect(presaleTerms({ ...plain, presellOrder })).toEqual(terms)
+  expect(presaleTerms(plain)).toBeUndefined()
+})
+
+test.for<[kind: number, fields: Partial<ProductDetail>, isLimit: boolean, buttons: string, sure: string]>([
+  [0, {}, false, '加入购物车 立即购买', '确定'],
+  [4, {}, false, '立即开团', '确定'],
   [0, { type: 2 }, false, '立即购买', '确定'],
   [1, {}, true, '商品已限购', '商品已限购'],
   [4, { is_yijia: 1 }, true, '联系客服', '联系客服'],
   [4, { is_yijia: 1, stock: 0 }, false, '下架了', '下架了'],
-])('buttons, case %#', ([type, fields, isLimit, buttons, sure]) => {
-  const product = fields && { ...plain, ...fields }
-  const texts = pageButtons({ type, product, isLimit }).map(({ text }) => text)
+])('buttons, case %#', ([kind, fields, isLimit, buttons, sure]) => {
+  const situation = { kind, product: { ...plain, ...fields }, isLimit }
+  const texts = pageButtons(situation).map(({ text }) => text)
   expect(texts.join(' ')).toBe(buttons)
-  expect(sureButton({ type, product, isLimit }, product?.is_yijia === 1).text).toBe(sure)
+  expect(sureButton(situation, fields.is_yijia === 1).text).toBe(sure)
 })

@@ -1,9 +1,11 @@
-import { ref } from 'vue'
+import { computed, ref } from 'vue'
+import { FLASH_SALE, GROUP_BUY } from '@/components/specification/goods'
 import { useLeaving } from '@/composables/leaving'
+import { useRecord } from '@/composables/record'
 import { useTimer } from '@/composables/timer'
-import { showDialog, showLoading } from '@/platform/messages'
+import { showDialog } from '@/platform/messages'
 import { Failure } from '@/utils/request'
-import { fetchSale, FLASH_SALE, GROUP_BUY, type Sale } from './sale'
+import { fetchSale } from './sale'
 
 /** How long the user may read why there is no such offer, in ms. */
 const READING = 1500
@@ -12,14 +14,12 @@ const READING = 1500
 export function useProduct(id: string, type: string) {
   const { leave } = useLeaving()
   const { start: later } = useTimer()
-  /** It is sold by a flash sale or a group buy, and in no other way. */
-  const isOffer = [FLASH_SALE, GROUP_BUY].includes(Number(type))
-
-  const sale = ref<Sale>()
+  const record = useRecord(() => fetchSale(id, type))
+  const sale = computed(() => record.data)
   const isOver = ref(false)
-  /** The server could not be reached. */
-  const failed = ref(false)
-  let newest = 0
+
+  /** It is sold by a flash sale or a group buy, and in no other way. */
+  const isOffer = computed(() => [FLASH_SALE, GROUP_BUY].includes(sale.value?.kind ?? Number(type)))
 
   async function end() {
     isOver.value = true
@@ -27,24 +27,17 @@ export function useProduct(id: string, type: string) {
     leave()
   }
 
-  /** Shows the product as it is now; false when it is being fetched again already. */
-  async function fetchProduct() {
-    const request = ++newest
-    failed.value = false
-    showLoading('加载中...', false)
+  async function load() {
     try {
-      const fetched = await fetchSale(id, type)
-      if (request !== newest) return false
-      sale.value = fetched
+      await record.load()
     } catch (error) {
-      if (request !== newest) throw error
-      if (isOffer) later(() => leave(), READING)
-      else failed.value = !sale.value && error instanceof Failure && error.status === undefined
+      // Who could not reach the server may try again.
+      if (isOffer.value && error instanceof Failure && error.status) later(() => leave(), READING)
       throw error
     }
-    if (isOffer && sale.value.end && sale.value.end <= Date.now()) leave(end)
-    return true
+    const until = sale.value?.end
+    if (isOffer.value && until && until <= Date.now()) leave(end)
   }
 
-  return { isOffer, sale, isOver, failed, end, fetchProduct }
+  return { record, sale, isOffer, isOver, end, load }
 }

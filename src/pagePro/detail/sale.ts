@@ -1,19 +1,14 @@
 import { detailinfo, groupDetail, seckillDetail } from '@/api/mall'
 import type { GroupDetail, GroupTeam, ProductDetail, SeckillDetail } from '@/api/records/product'
+import { FLASH_SALE, GROUP_BUY, groupLimits, type Choosable } from '@/components/specification/goods'
 import { toDate } from '@/utils/common'
-
-/** The ways of selling that have a page of their own, as `type` and `product_type` name them. */
-export const FLASH_SALE = 1
-export const GROUP_BUY = 4
+import type { Reply } from '@/utils/request'
 
 /** A product as this page sells it. */
-export interface Sale {
+export interface Sale extends Choosable {
   product: ProductDetail
-  /** How much one order must and may hold, 0 without a limit. */
-  once_min_count: number
-  once_max_count: number
-  /** The most that can be ordered of it, whatever the variant; 0 when that isn't known. */
-  maxnumber: number
+  /** The way in which it is sold here. */
+  kind: number
   /** The user has bought as much as one user may. */
   isLimit: boolean
   /** When the offer begins and ends, in ms; 0 without one. */
@@ -24,7 +19,26 @@ export interface Sale {
   teams?: GroupTeam[]
 }
 
-const least = (stock: number, limit: number) => (limit > 0 ? Math.min(stock, limit) : stock)
+/** What the server leaves out of a product counts as empty. */
+function complete<Detail extends ProductDetail>(detail: Detail): Detail {
+  const lists = {
+    slider_image: detail.slider_image ?? [],
+    attr: detail.attr ?? [],
+    new_sku: detail.new_sku ?? [],
+    platform_params: detail.platform_params ?? [],
+    mer_params: detail.mer_params ?? [],
+    guaranteeTemplate: detail.guaranteeTemplate ?? [],
+    guaranteeTemplate_1: detail.guaranteeTemplate_1 ?? [],
+    guaranteeTemplate_2: detail.guaranteeTemplate_2 ?? [],
+  }
+  const records = {
+    content: detail.content ?? { content: '' },
+    send_info: detail.send_info ?? {},
+    replayData: detail.replayData ?? { count: 0 },
+    merchant: detail.merchant && { ...detail.merchant, recommend: detail.merchant.recommend ?? [] },
+  }
+  return { ...detail, ...lists, ...records }
+}
 
 const timesOf = ({ product_prefer: offer }: ProductDetail) => ({
   start: (offer?.start_time ?? 0) * 1000,
@@ -36,47 +50,51 @@ export function ordinarySale(detail: ProductDetail, now: number): Sale {
   const { start, end } = timesOf(detail)
   // A discount that is over leaves a product that sells at its price.
   const isOffer = detail.is_discount === 1 && now < end
+  // Asked for by itself, the product of a group buy is sold to single buyers.
+  const kind = detail.product_type === GROUP_BUY ? 0 : detail.product_type
   return {
-    product: { ...detail, is_discount: Number(isOffer) },
+    kind,
+    product: { ...detail, product_type: kind, is_discount: Number(isOffer) },
     ...{ once_min_count, once_max_count },
-    maxnumber: least(stock, once_max_count),
+    maxnumber: once_max_count > 0 ? Math.min(stock, once_max_count) : stock,
     isLimit: false,
     ...(isOffer ? { start, end } : { start: 0, end: 0 }),
   }
 }
 
-export function flashSale(detail: SeckillDetail): Sale {
-  const { seckillActive, day_buy_num, all_buy_num } = detail
+/** What the user has bought of it is known only where the flash sale itself was asked for. */
+export function flashSale(detail: ProductDetail & Partial<SeckillDetail>): Sale {
+  const { seckillActive: limits, day_buy_num = 0, all_buy_num = 0 } = detail
   return {
+    kind: FLASH_SALE,
     product: detail,
     once_min_count: 0,
-    once_max_count: seckillActive.once_pay_num,
+    once_max_count: limits?.once_pay_num ?? 0,
     maxnumber: 0,
-    isLimit: day_buy_num >= seckillActive.once_pay_count || all_buy_num >= seckillActive.all_pay_count,
+    isLimit: !!limits && (day_buy_num >= limits.once_pay_count || all_buy_num >= limits.all_pay_count),
     ...timesOf(detail),
   }
 }
 
-export function groupSale(detail: GroupDetail): Sale {
-  const { product, pay_count, buyed_num, once_pay_count } = detail
-  const remaining = Math.max(pay_count - buyed_num, 0)
-  const once_max_count = once_pay_count && Math.min(once_pay_count, remaining)
-  return {
-    product,
-    once_min_count: 0,
-    once_max_count,
-    maxnumber: least(product.stock, once_max_count),
-    isLimit: !remaining,
-    start: toDate(detail.create_time).getTime(),
-    end: toDate(detail.end_time).getTime(),
-    groupPrice: detail.price,
-    teams: detail.groupBuying,
-  }
-}
+export const groupSale = (detail: GroupDetail): Sale => ({
+  kind: GROUP_BUY,
+  product: detail.product,
+  ...groupLimits(detail, detail.product.stock),
+  start: toDate(detail.create_time).getTime(),
+  end: toDate(detail.end_time).getTime(),
+  groupPrice: detail.price,
+  teams: detail.groupBuying ?? [],
+})
 
-/** Asks for a product in the way that the page's `type` names. */
-export async function fetchSale(id: string, type: string): Promise<Sale> {
-  if (Number(type) === GROUP_BUY) return groupSale((await groupDetail(id)).data)
-  if (Number(type) === FLASH_SALE) return flashSale((await seckillDetail(id)).data)
-  return ordinarySale((await detailinfo({ product_id: id, product_type: type })).data, Date.now())
+/** Asks for a product in the way that the page's `type` names; how it is sold then, its record tells. */
+export async function fetchSale(id: string, type: string): Promise<Reply<Sale>> {
+  if (Number(type) === GROUP_BUY) {
+    const reply = await groupDetail(id)
+    return { ...reply, data: groupSale({ ...reply.data, product: complete(reply.data.product) }) }
+  }
+  const isFlashSale = Number(type) === FLASH_SALE
+  const reply = await (isFlashSale ? seckillDetail(id) : detailinfo({ product_id: id, product_type: type }))
+  const detail = complete(reply.data)
+  const isFlash = isFlashSale || detail.product_type === FLASH_SALE
+  return { ...reply, data: isFlash ? flashSale(detail) : ordinarySale(detail, Date.now()) }
 }

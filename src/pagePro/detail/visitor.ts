@@ -7,24 +7,24 @@ import { $getStorage } from '@/utils/storage'
 
 /** What the page tells a signed-in user about himself. */
 export function useVisitor(id: string) {
-  const cartnum = ref(0)
+  const cartCount = ref(0)
   const default_address = ref<Address>()
 
-  async function getcart() {
+  async function countCart() {
     const { data } = await cartcount(true)
-    cartnum.value = data[0]?.count ?? 0
+    cartCount.value = data?.[0]?.count ?? 0
   }
-  async function getuser() {
+  async function fetchAddress() {
     const { data } = await user(true)
-    default_address.value = data.default_address
+    default_address.value = data?.default_address
   }
 
   onShow(() => {
     if (!$getStorage('token')) return
-    void getcart()
-    void getuser()
+    void countCart()
+    void fetchAddress()
     void addVisit({ page: `pagePro/detail/index?id=${id}` }, true)
   })
 
-  return { cartnum, default_address, getcart }
+  return { cartCount, default_address, countCart }
 }

@@ -17,9 +17,9 @@ export interface Options {
 }
 
 export function readOptions(attr: OptionGroup[], new_sku: Sku[]): Options {
-  const groups = attr.map(({ attr_value }) => attr_value.map(({ attr }) => attr.trim()))
+  const groups = attr.map(({ attr_value }) => (attr_value ?? []).map(({ attr }) => attr.trim()))
   const skus = new_sku.map((sku) => {
-    const parts = sku.sku.split(',').map((part) => part.trim())
+    const parts = (sku.sku ?? '').split(',').map((part) => part.trim())
     return { sku, parts, isOrdered: parts.every((part, place) => groups[place]?.includes(part)) }
   })
   return { groups, skus: skus.filter(({ parts }) => parts.length === groups.length) }
@@ -58,10 +58,13 @@ const nothing = ({ groups }: Options): Choice => groups.map(() => undefined)
 export const firstChoice = (options: Options) => chooseLast(options, nothing(options))
 
 /** The choice after a tap on an option. One that was chosen already sets all groups free again. */
-export function tapOption(options: Options, choice: Choice, group: number, text: string): Choice {
+export function tapOption(options: Options, choice: Choice, group: number, text: string, untilSettled = false): Choice {
   if (choice[group] === text) return nothing(options)
   if (!isAvailable(options, choice, group, text)) return choice
-  return chooseLast(options, choose(choice, group, text))
+  let next = chooseLast(options, choose(choice, group, text))
+  // What was chosen just now may leave another group with one option.
+  while (untilSettled && next.join() !== chooseLast(options, next).join()) next = chooseLast(options, next)
+  return next
 }
 
 /** The SKU of a full choice; of equal ones the last. */

@@ -1,0 +1,45 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { topPage } from '@/platform/pages/stack'
+import { createServer, openApp } from '../../../test/app'
+
+const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true })
+const shown = () =>
+  [...topPage()!.frame!.querySelectorAll<HTMLElement>('[data-product]')].map(({ dataset }) => dataset.product)
+
+/** What the server was asked for, one list after another. */
+function listening() {
+  const server = createServer()
+  const asked: Record<string, string>[] = []
+  const { fetch } = server
+  server.fetch = (request) => {
+    const { pathname, searchParams } = new URL(request.url)
+    if (pathname === '/api/product/spu/lst') asked.push(Object.fromEntries(searchParams))
+    return fetch(request)
+  }
+  return { server, asked }
+}
+
+test('a category, an order, a filter and a new word each change what is asked for', async () => {
+  const { server, asked } = listening()
+  await openApp({ path: '/demo/goods?categoryId=1&level=1', server })
+  await expect.poll(() => shown().length).toBeGreaterThan(3)
+  await page.getByRole('tab').nth(1).click()
+  await expect.poll(() => asked.at(-1)).toMatchObject({ cate_pid: '101', order: '' })
+
+  await button('价格').click()
+  await expect.poll(() => asked.at(-1)).toMatchObject({ cate_pid: '101', order: 'price_asc' })
+  await button('筛选').click()
+  await page.getByLabelText('最低价').fill('100')
+  await page.getByLabelText('最高价').fill('50')
+  await button('确定').click()
+  await expect.element(page.getByText('最低价不能大于最高价')).toBeVisible()
+  await page.getByLabelText('最高价').fill('')
+  await button('确定').click()
+  await expect.poll(() => asked.at(-1)).toMatchObject({ order: 'price_asc', price_on: '100', price_off: '' })
+
+  await page.getByPlaceholder('搜索商品名称').fill('没有这样的商品')
+  await button('搜索').click()
+  await expect.element(page.getByText('请换个关键词试试吧')).toBeVisible()
+  expect(asked.at(-1)).toMatchObject({ keyword: '没有这样的商品', cate_pid: '101', order: '', price_on: '' })
+})

@@ -1,0 +1,68 @@
+import type { ProductRow } from '@/api/records/product'
+import { accDiv, accSub } from '@/utils/common'
+
+/** What the rows of one list show beside the name and the price. */
+export interface RowOptions {
+  /** What companies pay stands above the price, for goods that have such a price. */
+  company?: boolean
+  /** How the tag says what is saved: against the ordinary price, or in whole yuan against the market price. */
+  saving?: 'offer' | 'market'
+  /** Strikes the ordinary price through, while an offer holds. */
+  former?: boolean
+  /** What stands before the number of sales; left out, it isn't shown. */
+  sales?: string
+  /** Names the store, and leads there with "visit". */
+  store?: 'visit' | 'name'
+  /** Shows the members' price below the price and the market price, whoever looks. */
+  members?: 'm_svip_price' | 'svip_price'
+}
+
+/** The lists of the app that show goods in rows. */
+export const rows = {
+  result: { company: true, saving: 'market', sales: '热卖：', store: 'visit' },
+  search: { company: true, saving: 'offer', former: true, sales: '热卖: ', store: 'visit' },
+  brand: { saving: 'offer', former: true, sales: '热卖: ', store: 'visit' },
+  coupon: { saving: 'offer', former: true, store: 'visit' },
+  promotion: { saving: 'offer', former: true, store: 'name' },
+  store: { saving: 'offer', former: true, sales: '热卖: ' },
+  companies: { members: 'm_svip_price' },
+  vip: { members: 'svip_price' },
+} satisfies Record<string, RowOptions>
+
+const isPositive = (price?: string | number | null): price is string | number => Number(price) > 0
+const money = (price: string | number) => Number(price).toFixed(2)
+
+const BADGES = { m_svip_price: '/static/company.svg', svip_price: '/static/vip.svg' }
+
+/** 85 per cent reads "8.5折". */
+export const discountText = (rate: number) => `${accDiv(rate, 10)}折`
+
+/** What a row of a list says of its goods. */
+export function describeRow(row: ProductRow, options: RowOptions) {
+  const { product = {} as Partial<ProductRow['product']>, price, ot_price } = row
+  if (options.members) {
+    const own = row[options.members] ?? product[options.members]
+    const member = isPositive(own) ? { price: String(own), badge: BADGES[options.members] } : undefined
+    return { price, former: isPositive(ot_price) ? ot_price : undefined, member }
+  }
+  const prefer =
+    product.is_discount === 1 && isPositive(product.product_prefer?.price) ? product.product_prefer : undefined
+  const onRequest = product.is_yijia === 1
+  const company = options.company && !onRequest && isPositive(product.m_svip_price) ? product.m_svip_price : undefined
+  const difference =
+    options.saving === 'market' ? accSub(ot_price ?? 0, price ?? 0) : prefer && accSub(product.price ?? 0, prefer.price)
+  const isSaving = options.saving === 'market' ? product.is_extension === 1 : !!prefer
+  const count = Number(row.sales)
+  return {
+    badge: prefer && !isPositive(row.m_svip_price) ? discountText(prefer.discount_rate) : undefined,
+    company,
+    onRequest,
+    price: prefer ? prefer.price : price,
+    saving:
+      isSaving && isPositive(difference)
+        ? `直降${options.saving === 'market' ? Math.round(Number(difference)) : money(difference)}元`
+        : undefined,
+    former: options.former && prefer && product.price ? money(product.price) : undefined,
+    sales: options.sales && count > 0 ? options.sales + count : undefined,
+  }
+}

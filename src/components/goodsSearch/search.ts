@@ -1,0 +1,132 @@
+import { computed, reactive, ref } from 'vue'
+import { brandList, categoryNextList } from '@/api/exhibition'
+import type { Brand, ProductCategory, ProductRow } from '@/api/records/product'
+import { latestOnly } from '@/composables/latest'
+import { usePagedList } from '@/composables/pagedList'
+import { $showToast } from '@/platform/messages'
+import type { Listed, Reply } from '@/utils/request'
+import { unsorted, type Sorting } from './sorting'
+
+/** What the server is asked for; where nothing is chosen the text is empty. */
+export interface GoodsQuery {
+  page: number
+  limit: number
+  keyword: string
+  cate_pid: string | number
+  order: Sorting['order']
+  price_on: string
+  price_off: string
+  brand_id: string | number
+  region_name: string
+}
+
+export type FetchGoods = (query: GoodsQuery) => Promise<Reply<Listed<ProductRow>>> | false
+
+/** The category that a page was opened with. Level 1 offers tabs and tiles below it, level 2 tiles, others nothing. */
+export interface Opened {
+  id: string
+  level?: string
+}
+
+const PAGE = 15
+type Tile = Pick<ProductCategory, 'store_category_id' | 'cate_name' | 'pic'>
+
+/** Goods by a word, a category, an order and a few filters. */
+export function useGoodsSearch(fetch: FetchGoods, word: string, opened: Opened, toTop: () => void) {
+  const list = usePagedList<Listed<ProductRow>, ProductRow, Omit<GoodsQuery, 'page' | 'limit'>>(fetch, { limit: PAGE })
+
+  const keyword = ref(word)
+  const sorting = ref<Sorting>(unsorted)
+  const noFilter = { price_on: '', price_off: '', region_name: '', brand_id: '' as string | number, storeType: 0 }
+  const filter = reactive({ ...noFilter })
+  const isFiltered = ref(false)
+
+  const tabs = ref<Tile[]>([])
+  const tab = ref(0)
+  const tiles = ref<Tile[]>([])
+  /** What the tiles lie below. */
+  const parent = computed(() => tabs.value[tab.value]?.store_category_id ?? opened.id)
+  const category = ref<string | number>(opened.id)
+
+  function load() {
+    const { price_on, price_off, region_name, brand_id } = filter
+    return list.load({
+      ...{ keyword: keyword.value, cate_pid: category.value, order: sorting.value.order },
+      ...{ price_on, price_off, brand_id, region_name },
+    })
+  }
+  function reload() {
+    toTop()
+    return load()
+  }
+  function clearFilter() {
+    Object.assign(filter, noFilter)
+    isFiltered.value = false
+  }
+  function startAnew() {
+    sorting.value = unsorted
+    clearFilter()
+  }
+
+  const childrenOf = latestOnly(async (pid: string | number) => (await categoryNextList({ pid })).data ?? [])
+  async function openTiles(pid: string | number) {
+    const found = await childrenOf(pid)
+    if (found) tiles.value = found
+  }
+  async function openTabs() {
+    const found = await childrenOf(opened.id)
+    if (found) tabs.value = [{ store_category_id: Number(opened.id), cate_name: '全部', pic: '' }, ...found]
+  }
+
+  const brands = ref<Brand[]>([])
+
+  return {
+    ...{ list, keyword, sorting, filter, isFiltered, tabs, tab, tiles, category, brands, clearFilter },
+
+    init() {
+      if (opened.level === '1') void openTabs()
+      if (opened.level === '2') void openTiles(opened.id)
+      return load()
+    },
+    search() {
+      startAnew()
+      return reload()
+    },
+    sort(next: Sorting) {
+      if (next.order === sorting.value.order && next.row === sorting.value.row) return undefined
+      sorting.value = next
+      return reload()
+    },
+    chooseTab(place: number) {
+      if (place === tab.value) return undefined
+      tab.value = place
+      category.value = parent.value
+      if (place) void openTiles(parent.value)
+      else tiles.value = []
+      startAnew()
+      return load()
+    },
+    /** A second tap gives the whole category back. */
+    chooseTile({ store_category_id }: Tile) {
+      category.value = store_category_id === category.value ? parent.value : store_category_id
+      startAnew()
+      return reload()
+    },
+    async fetchBrands() {
+      brands.value = (await brandList({ cate_pid: '', keyword: '' })).data?.list ?? []
+    },
+    /** False when the prices can't be. */
+    applyFilter() {
+      const { price_on, price_off, region_name, brand_id, storeType } = filter
+      if (price_off !== '' && Number(price_off) < Number(price_on)) {
+        void $showToast('最低价不能大于最高价')
+        return false
+      }
+      isFiltered.value = Boolean(price_on || price_off || region_name || brand_id || storeType)
+      void reload()
+      return true
+    },
+  }
+}
+
+export type GoodsSearchState = ReturnType<typeof useGoodsSearch>

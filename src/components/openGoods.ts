@@ -1,0 +1,26 @@
+import { open } from '@/platform/pages/stack'
+import type { Id } from '@/utils/request'
+
+const GROUP_BUY = 4
+/** Labels of tickets for a conference, and for a trade fair. */
+const TICKETS = ['16', '17']
+
+interface Goods {
+  product_id?: Id
+  product_type?: number
+  /** A group buy goes by a number of its own. */
+  product_group_id?: Id
+  sys_labels?: string[] | string | null
+}
+
+/** Opens the page of goods, whatever record stands for them. Tickets lead to their event where a list mixes them in. */
+export function openGoods(goods: Goods, toEvent = false) {
+  const { product_id, product_group_id, sys_labels } = goods
+  const id = product_group_id || product_id
+  if (toEvent && TICKETS.includes([sys_labels].flat()[0] ?? '')) return open('/pagepublic/huiyi/index', { id })
+  return open('/pagePro/detail/index', {
+    id,
+    type: goods.product_type ?? (product_group_id ? GROUP_BUY : 0),
+    product_id: id,
+  })
+}

@@ -1,0 +1,60 @@
+import type { Offer, Product } from '@/api/records/product'
+import type { User } from '@/api/records/user'
+
+/** Whose price the user pays. */
+export type VipStatus = '' | 'svip' | 'msvip'
+
+export type Buyer = Pick<Partial<User>, 'uid' | 'svip_type'>
+type Prices = Pick<Product, 'price'> & Partial<Pick<Product, 'svip_price' | 'm_svip_price'>>
+export type Priced = Prices &
+  Pick<Product, 'product_type'> &
+  Partial<Pick<Product, 'is_discount' | 'is_yijia' | 'ot_price' | 'product_prefer' | 'svip_image' | 'm_svip_image'>>
+
+export const isPositive = (price?: string | number | null): price is string | number => Number(price) > 0
+
+/** Flash sales, presales and group buys cost everybody the same. */
+const hasMembersPrice = ({ product_type }: Pick<Product, 'product_type'>) => !product_type
+
+export function vipStatusOf({ svip_type }: Buyer, product: Priced): VipStatus {
+  if (!hasMembersPrice(product)) return ''
+  if (svip_type === 1 && isPositive(product.svip_price)) return 'svip'
+  return svip_type === 2 && isPositive(product.m_svip_price) ? 'msvip' : ''
+}
+
+/** The members' price that is shown to a user, member or not; "0.00" without one. */
+export function discountPrice(buyer: Buyer, product: Priced) {
+  const { svip_price, m_svip_price, is_discount, product_prefer } = product
+  if (!hasMembersPrice(product)) return '0.00'
+  if (is_discount !== 1 || !product_prefer) {
+    return (vipStatusOf(buyer, product) === 'svip' ? svip_price : isPositive(m_svip_price) && m_svip_price) || '0.00'
+  }
+  const svip = isPositive(svip_price) && product_prefer.svip_price
+  const company = isPositive(m_svip_price) && product_prefer.m_svip_price
+  return (buyer.svip_type === 1 ? svip || company : company || (buyer.uid && svip)) || '0.00'
+}
+
+/** The picture that tells whose the members' price is. */
+export const vipImage = (
+  status: VipStatus,
+  { svip_image, m_svip_image }: Partial<Pick<Product, 'svip_image' | 'm_svip_image'>>,
+) => (status === 'svip' ? svip_image : m_svip_image)
+
+/** The limited-time discount, while it runs. */
+export function runningDiscount({ product_type, is_discount, product_prefer }: Priced, now = Date.now()) {
+  const runs =
+    !product_type &&
+    is_discount === 1 &&
+    product_prefer &&
+    product_prefer.start_time * 1000 <= now &&
+    now < product_prefer.end_time * 1000
+  return runs ? product_prefer : undefined
+}
+
+/** What one piece is charged at: members pay their own price, and a discount takes its part of either. */
+export function unitPrice(prices: Prices, status: VipStatus, discount?: Pick<Offer, 'discount_rate'>) {
+  const member = { '': undefined, svip: prices.svip_price, msvip: prices.m_svip_price }[status]
+  const price = isPositive(member) ? member : prices.price
+  if (!discount?.discount_rate) return price
+  const cents = Math.round(Number(price) * 100)
+  return (Math.round((cents * discount.discount_rate) / 100) / 100).toFixed(2)
+}

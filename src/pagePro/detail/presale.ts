@@ -1,0 +1,22 @@
+import type { Product } from '@/api/records/product'
+import { accSub, toDate } from '@/utils/common'
+
+const two = (number: number) => String(number).padStart(2, '0')
+
+/** "3月5日 09:00" */
+function momentOf(text: string) {
+  const time = toDate(text)
+  return `${time.getMonth() + 1}月${time.getDate()}日 ${two(time.getHours())}:${two(time.getMinutes())}`
+}
+
+/** What a presale takes now, and what later and until when; undefined where the server doesn't tell it. */
+export function presaleTerms({ price, presellOrder }: Pick<Product, 'price' | 'presellOrder'>) {
+  if (!presellOrder?.final_end_time) return undefined
+  const { pay_price, final_start_time, final_end_time } = presellOrder
+  return {
+    deposit: Number(accSub(price, pay_price)).toFixed(2),
+    balance: Number(pay_price).toFixed(2),
+    from: momentOf(final_start_time),
+    until: momentOf(final_end_time),
+  }
+}
