@@ -1,5 +1,6 @@
 import type { Cart, CartLine, LineGroupBuy, LineProduct, LineSku } from '../../src/api/records/cart'
 import type { World } from '.'
+import { boothGoods } from './booths'
 import { couponOffers, heldCoupons } from './coupons'
 import { toText } from './money'
 import { checkGoods, GROUP_BUY, offered } from './offers'
@@ -7,6 +8,7 @@ import type { Person } from './people'
 import { byStore, priceOrder, type Buyer, type PricedLine, type Wanted } from './prices'
 import { demand } from './refusal'
 import { pick } from './rows'
+import { ticketGoods } from './tickets'
 
 export interface CartEntry {
   cart_id: number
@@ -22,6 +24,8 @@ export interface CartEntry {
 }
 
 function wantedOf<Entry extends Omit<CartEntry, 'cart_id'>>(world: World, entry: Entry) {
+  const ofFair = boothGoods(world, entry.product_attr_unique) ?? ticketGoods(world, entry.product_attr_unique)
+  if (ofFair) return { ...entry, ...ofFair }
   const found = world.products.find(({ product_id }) => product_id === entry.product_id)
   demand(found, '商品不存在或已下架')
   const product = offered(world, found, entry.product_type)
@@ -74,7 +78,7 @@ export function describeLine({ product, sku, market, sale, ...line }: PricedLine
   const price = toText(line.price)
   const shown: LineProduct = {
     ...pick(product, 'type', 'image', 'store_name', 'unit_name'),
-    ...pick(product, 'once_min_count', 'once_max_count', 'guaranteeTemplate'),
+    ...pick(product, 'once_min_count', 'once_max_count', 'guaranteeTemplate', 'send_info'),
     price,
   }
   const productAttr: LineSku = {

@@ -7,7 +7,7 @@ import { carriers } from './parcels'
 import { payFor, PAY_TYPES, type PayType } from './payments'
 import type { Person } from './people'
 import { placeOrder, type PlacedOrder, type PlacedProduct } from './placing'
-import { byStore, type PricedOrder } from './prices'
+import { byOrder, type PricedOrder } from './prices'
 import { demand } from './refusal'
 import { joinTeam } from './teams'
 import { DAY, seconds, timeOf, timeText } from './time'
@@ -20,11 +20,14 @@ const TRANSFER_REVIEW = DAY
 /** Puts pieces back into stock, or takes them out when there are fewer than none. */
 export function moveStock({ products }: World, { product_id, product_sku }: PlacedProduct, pieces: number) {
   const product = products.find((product) => product.product_id === product_id)!
-  product.new_sku.find(({ unique }) => unique === product_sku)!.stock += pieces
+  const sku = product.new_sku.find(({ unique }) => unique === product_sku)
+  // Whether a booth is sold follows from the orders.
+  if (!sku) return
+  sku.stock += pieces
   product.stock += pieces
 }
 
-/** One order for every store; they are paid and cancelled together. */
+/** One order for every store and kind of sale; they are paid and cancelled together. */
 export function createOrders(
   world: World,
   person: Person,
@@ -33,7 +36,7 @@ export function createOrders(
   address?: Address,
 ) {
   const id = world.nextId()
-  const orders = byStore(lines).map(([, own]) => placeOrder(world, person, id, own, request, address))
+  const orders = byOrder(lines).map((own) => placeOrder(world, person, id, own, request, address))
   world.orders.unshift(...orders)
   for (const line of orders.flatMap(({ orderProduct }) => orderProduct)) moveStock(world, line, -line.product_num)
   for (const { coupon, checked } of coupons) {

@@ -1,8 +1,10 @@
 import type { Address } from '../../src/api/records/address'
 import type { Order, OrderProduct, OrderRequest, Pass } from '../../src/api/records/order'
 import type { World } from '.'
+import { assignBooth } from './booths'
 import { describeLine } from './cart'
 import { isStand } from './fairs'
+import { askForInvoice } from './invoices'
 import { sum, toCents, toText } from './money'
 import { PRESALE } from './offers'
 import type { Person } from './people'
@@ -29,6 +31,7 @@ export interface PlacedOrder extends Omit<Order, 'merchant' | 'orderProduct' | '
 const PAYMENT_TIME = DAY
 /** From when to when the balance of a presale can be paid, counted from the order. */
 const BALANCE_TIME = [10 * DAY, 15 * DAY]
+export const balanceTimes = (now: number) => BALANCE_TIME.map((wait) => timeText(now + wait)) as [string, string]
 /** An order brings a point for so many cents. */
 const CENTS_A_POINT = 1000
 
@@ -80,10 +83,10 @@ export function placeOrder(
   const [{ product }] = lines as [PricedLine]
   const isPresale = product.product_type === PRESALE
   const isVirtual = product.type > 0
-  const stand = isStand(product) ? `N${(order_id % 3) + 1}-B${(order_id % 80) + 10}` : ''
+  const stand = isStand(product) ? assignBooth(world, lines[0]!.sku.unique, request.mark?.[product.mer_id]) : ''
   const title = request.receipt_data?.[product.mer_id]
   const amounts = amountsOf(lines)
-  const [opens, closes] = BALANCE_TIME.map((wait) => timeText(now + wait)) as [string, string]
+  const [opens, closes] = balanceTimes(now)
   return {
     ...amounts,
     ...pick(product, 'mer_id', 'baoyou_money'),
@@ -120,7 +123,7 @@ export function placeOrder(
     duigong_aduit: 0,
     duigong_pingzheng: '',
     order_extend: (request.extend ?? []).map(({ title, value, require }) => ({ key: title, value, require })),
-    receipt: title && { order_receipt_id: world.nextId(), receipt_info: title },
+    receipt: title && askForInvoice(world, title),
     refund_price: '0.00',
     hetong_url: stand && `/uploads/contract/${crypto.randomUUID()}.pdf`,
     gz_list: product.sys_labels.length ? passesOf(order_id, amounts.total_num, stand, request) : [],

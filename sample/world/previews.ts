@@ -120,8 +120,8 @@ export function previewOrder(world: World, person: Person, request: PreviewReque
     order_total_integral_price: totals.integral,
     order_total_integral2: person.user.integral,
     order_total_integral_price2: toText(priced.mostPoints),
-    send_time: isVirtual ? '付款后立即生效' : product.send_info.send_time,
-    delivery_type: isVirtual ? '电子凭证' : product.send_info.send_way,
+    send_time: product.send_info.send_time,
+    delivery_type: product.send_info.send_way,
     order_extend: isVirtual ? QUESTIONS.map(([title, require]): ExtensionField => ({ title, require, value: '' })) : [],
   }
 }

@@ -3,8 +3,7 @@ import type { Product, Sku } from '../../src/api/records/product'
 import type { CartEntry } from './cart'
 import { couponFits, type HeldCoupon } from './coupons'
 import { share, sum, toCents, toText } from './money'
-import { ORDINARY, PRESALE } from './offers'
-import { rounded } from './products/product'
+import { GROUP_BUY, ORDINARY, PRESALE } from './offers'
 
 /** Goods in the cart, as they are sold in the way that their `product_type` tells. */
 export interface Wanted extends CartEntry {
@@ -73,7 +72,7 @@ function priceLine({ tier }: Buyer, wanted: Wanted, now: number): PricedLine {
   const member = (isOrdinary && toCents([0, sku.svip_price, sku.m_svip_price][tier])) || sale
   const offer = isOrdinary && product.is_discount ? product.product_prefer : undefined
   const runs = offer && offer.start_time * 1000 <= now && now < offer.end_time * 1000
-  const price = runs ? toCents(rounded(((member / 100) * offer.discount_rate) / 100)) : member
+  const price = runs ? Math.round((member * offer.discount_rate) / 100) : member
   return {
     ...wanted,
     ...{ sale, member, price },
@@ -127,6 +126,18 @@ export function byStore<Line extends Pick<Wanted, 'product'>>(lines: Line[]) {
   for (const line of lines) stores.set(line.product.mer_id, [...(stores.get(line.product.mer_id) ?? []), line])
   return [...stores]
 }
+
+/** Presales and group buys take roads of their own after the payment, so their goods are orders of their own. */
+const roadOf = ({ product: { product_type: type } }: Pick<Wanted, 'product'>) =>
+  type === PRESALE || type === GROUP_BUY ? type : ORDINARY
+
+/** The lines of each order that is made of these. */
+export const byOrder = <Line extends Pick<Wanted, 'product'>>(lines: Line[]) =>
+  byStore(lines).flatMap(([, own]) =>
+    [ORDINARY, PRESALE, GROUP_BUY]
+      .map((road) => own.filter((line) => roadOf(line) === road))
+      .filter(({ length }) => length),
+  )
 
 /** One store coupon and one product coupon for each store, then one of the platform, then points. */
 export function priceOrder(buyer: Buyer, goods: Wanted[], now: number, choices: Choices = {}): PricedOrder {

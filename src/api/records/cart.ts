@@ -7,6 +7,8 @@ export interface LineProduct extends Pick<
 > {
   /** What one piece costs this buyer. */
   price: string
+  /** How and when it is sent; not every list tells. */
+  send_info?: Product['send_info']
 }
 
 /** The chosen variant of a line. */

@@ -1,4 +1,4 @@
-import type { RankedProduct } from './product'
+import type { Product, RankedProduct } from './product'
 
 export interface MerchantCategory {
   merchant_category_id: number
@@ -41,4 +41,84 @@ export interface MerchantRow extends Merchant {
   is_care: number
   product_count: number
   recommend: RankedProduct[]
+  /** What kind of business it is. */
+  type_name: string
+  region_city: string
+  mer_phone: string
+}
+
+/** Goods that a company recommends on its own pages. */
+export type RecommendedProduct = Pick<
+  Product,
+  'product_id' | 'product_type' | 'image' | 'store_name' | 'store_info' | 'price' | 'is_yijia' | 'sys_labels'
+>
+
+/** A company as its own pages show it. */
+export interface CompanyDetail extends Omit<Merchant, 'category_name'> {
+  /** The name for narrow places. */
+  thumb_mer_name: string
+  category_name: { category_name: string } | null
+  type_name: { mer_type_id: number; type_name: string } | null
+  /** Whether the signed-in user follows it. */
+  care: boolean
+  latitude: string
+  longitude: string
+  /** When it opens and closes. */
+  mer_take_time: string[]
+  /** The album and the video of the company, then those of its store. */
+  mer_xiangce: string[]
+  video_first_image1: string
+  mer_xiangce2: string[]
+  video2: string
+  video_first_image2: string
+  all_recommend2: RecommendedProduct[]
+}
+
+export interface CompanyMember {
+  avatar: string
+  nickname: string
+  province: string
+  phone: string
+  /** Whom the store's poster names. */
+  user: CardOwner
+}
+export interface CardOwner {
+  nickname: string
+  account: string
+}
+
+/** What a company tells about itself. */
+export interface AboutCompany {
+  /** HTML. */
+  about_us: string
+  members: CompanyMember[]
+  /** Its milestones. */
+  lichengs: { image: string; title: string; title2: string; start_time: string; end_time: string }[]
+  /** Its videos. */
+  shixiangs: { video_first_url: string; title: string; title2: string; video: string }[]
+}
+
+/** What is on record about a company. */
+export interface CompanyRecords {
+  dangan: { name: string; value: string }[]
+  brands: { list: { pic: string }[] }
+  /** 1: its figures may be seen. */
+  mer_data_show: number
+  jy_data: { phone_num: number; visit_user_num: number; order_num: number; visit_num: number }
+}
+
+/** What a company shows at a fair. */
+export interface Exhibit {
+  image: string
+  store_name: string
+  price: string
+  is_yijia: number
+  /** The same in the mall, 0 without it. */
+  old_product_id: number
+}
+
+/** A picture whose characters the visitor has to type. */
+export interface CertificateCaptcha {
+  key: string
+  captcha: string
 }

@@ -1,3 +1,5 @@
+import type { Order } from './order'
+
 /** Who an invoice is made out to. */
 export interface InvoiceTitle {
   user_receipt_id: number
@@ -21,4 +23,37 @@ export interface InvoiceTitle {
 export interface OrderInvoice {
   order_receipt_id: number
   receipt_info: InvoiceTitle
+  create_time?: string
+}
+
+/** The order that an invoice is for. */
+export type InvoicedOrder = Pick<
+  Order,
+  | 'order_sn'
+  | 'create_time'
+  | 'paid'
+  | 'pay_time'
+  | 'pay_type'
+  | 'total_price'
+  | 'pay_postage'
+  | 'coupon_price'
+  | 'integral_price'
+  | 'pay_price'
+  | 'status'
+  | 'orderProduct'
+>
+
+/** What the user asked an invoice for, and whether the store has issued it. */
+export interface InvoiceApplication {
+  order_receipt_id: number
+  mer_id: number
+  /** 0 not issued yet. */
+  status: number
+  create_time: string
+  /** The invoice as a file, empty while there is none. */
+  file_url: string
+  receipt_info?: InvoiceTitle
+  /** Where the invoice is sent. */
+  delivery_info?: { email: string }
+  storeOrder?: InvoicedOrder
 }

@@ -1,4 +1,5 @@
 import type { Merchant } from './company'
+import type { Order } from './order'
 import type { Review } from './review'
 
 /** A category of the mall. The tree has three levels. */
@@ -9,6 +10,14 @@ export interface ProductCategory {
   level: number
   pic: string
   children: ProductCategory[]
+}
+
+export interface Brand {
+  brand_id: number
+  brand_name: string
+  pic: string
+  /** How many of its goods are on sale. */
+  product_count: number
 }
 
 export interface Parameter {
@@ -121,6 +130,8 @@ export interface Product {
   stock: number
   sales: number
   browse: number
+  /** The balance of a presale and when it can be paid, for one piece that is ordered now. */
+  presellOrder?: Order['presellOrder']
   /** How many one order must and may hold, 0 without a limit. */
   once_min_count: number
   once_max_count: number
@@ -233,6 +244,9 @@ export interface ProductRow extends Pick<
   | 'm_svip_price'
   | 'sales'
 > {
+  merchant?: Pick<Merchant, 'mer_id' | 'mer_name'>
+  /** Told where goods are listed by what VIPs pay. */
+  svip_price?: string
   product: Pick<
     Product,
     | 'image'

@@ -12,6 +12,7 @@ export interface City {
 }
 
 export interface Province {
+  name?: string
   value: number
   label: string
 }

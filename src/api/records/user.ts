@@ -6,6 +6,7 @@ export interface User {
   phone: string
   nickname: string
   real_name?: string
+  company?: string
   avatar: string
   /** 1 man, 2 woman, 0 not told. */
   sex: number
@@ -23,6 +24,8 @@ export interface User {
   hongbao?: string
   /** The chosen industry categories, joined by commas; empty when none were ever chosen. */
   cate_ids: string
+  /** The bound WeChat account, empty without one. */
+  wechat_user_id?: string | number
   /** 1: earns commissions. */
   is_promoter: number
   /** 1: partner of a city. */

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { openApp } from '../../../test/app'
 
 test('answers with the coupon chosen, and keeps the choice for the next time', async () => {
-  await openApp({ path: '/demo/index?show=Forms' })
+  await openApp({ path: '/demo/index?show=FormRow' })
   const open = page.getByRole('button', { name: '平台优惠券' })
   const coupon = (name: string) => page.getByRole('radio', { name })
   await open.click()

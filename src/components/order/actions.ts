@@ -1,27 +1,18 @@
-import { cartagain, groupCancel, orderDel, orderdetail, orderTake } from '@/api/mall'
+import { applyInvoiceApi, cartagain, groupCancel, orderDel, orderdetail, orderTake } from '@/api/mall'
+import type { InvoiceTitle } from '@/api/records/invoice'
 import type { Order, OrderProduct } from '@/api/records/order'
 import { $showToast, showLoading } from '@/platform/messages'
 import { open } from '@/platform/pages/stack'
 import { $showModal } from '@/utils/common'
-import { FLASH_SALE, GROUP_BUY, isTicket } from './rules'
-
-export const cancelReasons = [
-  '不想要了',
-  '商品错选/多选',
-  '商品缺货/无货',
-  '地址信息填写错误',
-  '商品降价',
-  '价格高于其他平台',
-  '没用/少用/错用优惠券',
-]
+import { changeOrders } from './changes'
+import { firstOf, FLASH_SALE, GROUP_BUY, isTicket } from './rules'
 
 const FAIR = '17'
-const firstOf = ({ orderProduct }: Order) => orderProduct[0]!
 
 /** Opens the cashier; `id2` is the order's own id beside that of all that is paid together. */
 export function payorder(order: Order, id2: number) {
-  const { sys_labels } = firstOf(order)
-  const forTicket = isTicket(firstOf(order)) && { pageType: 'zh', payType: sys_labels === FAIR ? 'corporate' : '' }
+  const goods = firstOf(order)
+  const forTicket = isTicket(goods) && { pageType: 'zh', payType: goods.sys_labels === FAIR ? 'corporate' : '' }
   return open('/pagePro/cashier/index', { id: order.group_order_id, id2, ...forTicket })
 }
 
@@ -42,7 +33,7 @@ export async function openProduct(product: OrderProduct) {
 }
 
 /** Puts the same goods into a new order. Offers have to be looked at again, and tickets need their form. */
-async function goOrderConfirm(order: Order) {
+async function buyAgain(order: Order) {
   const product = firstOf(order)
   const { product_type: type, product_id } = product
   if (type === GROUP_BUY || type === FLASH_SALE) {
@@ -64,30 +55,48 @@ async function goOrderConfirm(order: Order) {
 /** What a button does in the same way wherever an order shows. */
 export const orderActions = {
   payBalance: ({ order_id }: Order) => open('/pagePro/cashier/index', { id: order_id, pageType: 'presell' }),
-  buyAgain: goOrderConfirm,
+  buyAgain,
   visitFair: (order: Order) => openFair(firstOf(order).product_id),
   urge: () => $showToast('已提醒卖家抓紧时间发货，请耐心等待'),
   track: ({ order_id }: Order) => open('/pagePro/goods/index', { order_id }),
   review: ({ order_id }: Order) => open('/pagePro/evaluate/index', { id: order_id }),
 }
 
-// These ask first. They resolve with the server's answer, or with nothing when the order stays as it was.
+// These ask first, and go on with `done` once the server has done it.
 
-export async function deleteOrder({ order_id }: Order) {
+type Done = (message: string) => unknown
+
+export async function deleteOrder({ order_id }: Order, done: Done) {
   if (!(await $showModal({ title: '删除订单', content: '是否确定删除订单？' }))) return
   showLoading('删除中...')
-  return orderDel(order_id)
+  await changeOrders(
+    () => orderDel(order_id),
+    ({ message }) => done(message),
+  )
 }
 
-export async function takeDelivery({ order_id }: Order) {
+export async function takeDelivery({ order_id }: Order, done: Done) {
   const content = '为了保障您的消费权益，请您确认签收无误后，再进行订单操作。'
   if (!(await $showModal({ title: '确认收货提示', content }))) return
   showLoading()
-  return orderTake(order_id)
+  await changeOrders(
+    () => orderTake(order_id),
+    ({ message }) => done(message),
+  )
 }
 
-export async function leaveTeam(order: Order) {
+export async function leaveTeam(order: Order, done: Done) {
   if (!(await $showModal({ title: '取消拼团', content: '是否确定取消拼团？' }))) return
   showLoading('取消中...')
-  return groupCancel({ group_buying_id: firstOf(order).activity_id })
+  await changeOrders(
+    () => groupCancel({ group_buying_id: firstOf(order).activity_id }),
+    ({ message }) => done(message),
+  )
 }
+
+/** Asks the seller for an invoice that is made out to this title. */
+export const applyForInvoice = ({ order_id }: Order, title: InvoiceTitle) =>
+  changeOrders(
+    () => applyInvoiceApi(order_id, title),
+    () => void $showToast('已成功申请开票，请等待商家跟进'),
+  )

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { readOrder } from '@/api/orders'
 import type { Order, OrderProduct } from '@/api/records/order'
 import { canAskForInvoice, cardButtons, cardStatus, footerButtons, isFooter, productNotes } from './rules'
 
@@ -70,6 +71,13 @@ test.for<[Order, notes: string]>([
   [orderOf({ status: 1, ...over }), ''],
 ])('the list says of goods: %$', ([order, notes]) => {
   expect(productNotes(order, order.orderProduct[0]!, NOW).join()).toBe(notes)
+})
+
+test('an order of which the server tells little stands all the same', () => {
+  const order = readOrder({ order_id: 1, orderProduct: null, merchant: null, gz_list: [null] } as unknown as Order)
+  expect(order).toMatchObject({ orderProduct: [], gz_list: [], merchant: { mer_name: '' }, coupon_price: '0.00' })
+  expect(cardButtons(order, NOW).map(({ text }) => text)).toEqual(['取消订单', '立即付款'])
+  expect([canAskForInvoice(order), isFooter(order)]).toEqual([false, true])
 })
 
 test('an invoice can be asked for once, and while something is left of the order', () => {

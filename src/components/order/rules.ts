@@ -3,7 +3,7 @@ import { toDate } from '@/utils/common'
 
 export const FLASH_SALE = 1
 export const GROUP_BUY = 4
-const PRESALE = 2
+export const PRESALE = 2
 const TRANSFER = 10
 
 /** What a buyer can do with an order. */
@@ -37,6 +37,10 @@ const EVENTS: Record<string, OrderButton> = {
   '17': { text: '回到展会', action: 'visitFair' },
 }
 const eventOf = ({ sys_labels }: Pick<OrderProduct, 'sys_labels'>) => (EVENTS[sys_labels] ? [EVENTS[sys_labels]] : [])
+
+/** By its first goods an order is known as a ticket's or an offer's. One without goods is an ordinary one. */
+export const firstOf = ({ orderProduct }: Pick<Order, 'orderProduct'>) =>
+  orderProduct[0] ?? ({ product_type: 0, sys_labels: '', is_refund: 0 } as OrderProduct)
 
 export const isTicket = ({ sys_labels }: Pick<OrderProduct, 'sys_labels'>) => sys_labels in EVENTS
 export const isPresale = ({ activity_type }: Pick<Order, 'activity_type'>) => activity_type === PRESALE
@@ -89,7 +93,7 @@ const steps: Record<number, OrderButton[]> = { 0: [URGE], 1: [TRACK, TAKE], 2: [
 
 /** The buttons of an order in the list. */
 export function cardButtons(order: Order, now = Date.now()): OrderButton[] {
-  const [product] = order.orderProduct as [OrderProduct]
+  const product = firstOf(order)
   if (order.is_del === 1) return closed
   const first = order.paid === 0 ? unpaid(order) : []
   if (order.duigong_aduit === 2) return [...first, { text: '上传凭证', action: 'sendReceipt', isMain: true }]
@@ -108,8 +112,7 @@ export function cardButtons(order: Order, now = Date.now()): OrderButton[] {
 }
 
 function nextSteps(order: Order, byTransfer: boolean, now: number): OrderButton[] {
-  const [product] = order.orderProduct as [OrderProduct]
-  const event = eventOf(product)
+  const event = eventOf(firstOf(order))
   const parcel = event.length ? event : [TRACK]
   if (order.is_del === 1) return closed
   if (order.paid === 0) {
@@ -148,8 +151,9 @@ export const footerButtons = (order: Order, byTransfer = false, now = Date.now()
 ]
 
 /** An offer's order has no foot once it is over, and a presale that was not paid in time has none. */
-export function isFooter({ status, orderProduct }: Order) {
-  const { product_type } = orderProduct[0]!
+export function isFooter(order: Order) {
+  const { status } = order
+  const { product_type } = firstOf(order)
   const isOffer = product_type === FLASH_SALE || product_type === GROUP_BUY
   return status !== 11 && (!isOffer || [0, 1, 2, 9].includes(status))
 }
@@ -165,6 +169,10 @@ export function cardStatus(order: Order) {
   if (order.paid === 2) return order.duigong_aduit === 2 ? '审核失败' : '待审核'
   return CARD_STATUS[order.status] ?? ''
 }
+
+/** Nothing is left to do with it, so that it need not catch the eye. */
+export const isOver = ({ is_del, status }: Pick<Order, 'is_del' | 'status'>) =>
+  is_del === 1 || status === 3 || status === -1 || status === 11
 
 export const REFUND_STATES = ['', '退款中', '部分退款', '全部退款']
 

@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { pageStack } from '@/platform/pages/stack'
+import { asAmount } from '@/utils/amount'
 import { arriveAt, openApp } from '../../../test/app'
-import { asAmount, topUpPrice } from './moneyPay/amount'
+import { topUpPrice } from './moneyPay/amount'
 
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 

@@ -54,7 +54,12 @@ test('a wallet that holds too little is filled on the way', async () => {
 })
 
 test('a transfer is explained once, and goes on where its receipt is taken', async () => {
-  const { order } = await openUnpaid()
+  const server = createServer()
+  const { orders } = server.control.world
+  const order = orders.find(({ uid, paid, is_del }) => uid === 1 && !paid && !is_del)!
+  // Nothing else was ordered with it.
+  order.group_order_id = 1
+  await openApp({ path: `/pagePro/cashier/index?id=1&id2=${order.order_id}`, user: 1, server })
   const notice = page.getByRole('dialog', { name: '转账填写必读' })
   await way(/对公转账/).click()
   await button('我已了解').click()
@@ -70,6 +75,25 @@ test('a transfer is explained once, and goes on where its receipt is taken', asy
   })
   expect(pageStack()).toHaveLength(2)
   expect(order.paid).toBe(0)
+})
+
+test('a transfer for several stores asks for what the cashier asked for, and pays all of them', async () => {
+  const { order, phone, world } = await openUnpaid()
+  const together = world.orders.filter(({ group_order_id }) => group_order_id === order.group_order_id)
+  const sum = together.reduce((sum, { pay_price }) => sum + Number(pay_price), 0).toFixed(2)
+  expect(together.length).toBeGreaterThan(1)
+  await expect.element(page.getByText(`${together.length}笔订单一起付款`)).toBeVisible()
+  await way(/对公转账/).click()
+  await button('我已了解').click()
+  await button('立即付款').click()
+  await arriveAt('pagePro/corporatePayment/index')
+  await expect.element(page.getByRole('heading', { name: '待付款', level: 2 })).toHaveTextContent(sum)
+
+  phone.answers.permission = true
+  phone.answers.files = [new File(['receipt'], 'receipt.png', { type: 'image/png' })]
+  await button('上传转账回执').click()
+  await arriveAt('pagePro/order/index')
+  expect(together.map(({ paid }) => paid)).toEqual(together.map(() => 2))
 })
 
 test('what was paid for a fair shows at once', async () => {

@@ -1,25 +1,28 @@
 import type { GroupOrder, Order } from '@/api/records/order'
+import type { Due } from '@/components/cashier/due'
 import { ONLINE, type PayWay } from '@/components/cashier/ways'
 import { balanceWindow } from '@/components/order/rules'
 
 /** What has to be paid, and until when. */
-export interface Due {
-  price: string
+export interface OrderDue extends Due {
   /** What the wallet must hold for it. */
   total: string
   /** In ms of the clock, or as a text for the balance of a presale. */
   deadline: { until: number } | { finalEndTime: string }
+  /** All that is paid in one go. */
+  orders: Order[]
 }
 
-export const orderDue = ({ pay_price, total_price, cancel_unix }: GroupOrder): Due => ({
+export const groupDue = ({ pay_price, total_price, cancel_unix }: GroupOrder, orders: Order[]): OrderDue => ({
   price: pay_price,
   total: total_price,
   deadline: { until: cancel_unix * 1000 },
+  orders,
 })
 
-export function balanceDue(order: Order): Due {
+export function balanceDue(order: Order): OrderDue {
   const price = order.presellOrder?.pay_price ?? ''
-  return { price, total: price, deadline: { finalEndTime: balanceWindow(order).finalEndTime } }
+  return { price, total: price, deadline: { finalEndTime: balanceWindow(order).finalEndTime }, orders: [order] }
 }
 
 /** What the wallet lacks; nothing when it holds enough. */

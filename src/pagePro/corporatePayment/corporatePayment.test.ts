@@ -36,5 +36,6 @@ test('an order is cancelled for the first reason unless another is chosen', asyn
   await button('取消订单').click()
   await button('确定').click()
   await expect.element(page.getByText('取消成功')).toBeVisible()
+  await arriveAt('pagePro/order/index')
   expect(order).toMatchObject({ is_del: 1, quxiao_reason: '不想要了' })
 })

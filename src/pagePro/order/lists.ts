@@ -1,7 +1,10 @@
-import { computed, ref } from 'vue'
+import { computed, ref, shallowRef } from 'vue'
 import { ordernumber } from '@/api/login'
 import { orderlist, orderRefundList } from '@/api/mall'
+import type { Order } from '@/api/records/order'
 import type { OrderCounts } from '@/api/records/user'
+import { togetherOf, unpaidOrders } from '@/components/order/together'
+import { latestOnly } from '@/composables/latest'
 import { usePagedList } from '@/composables/pagedList'
 import { REFUNDS, tabs } from './tabs'
 
@@ -13,7 +16,7 @@ export function useOrderLists(type: string) {
       0,
     ),
   )
-  const inputClearValue = ref('')
+  const keyword = ref('')
   const orders = tabs.slice(0, REFUNDS).map(() => usePagedList(orderlist))
   const refunds = usePagedList(orderRefundList)
   const lists = [...orders, refunds]
@@ -21,19 +24,23 @@ export function useOrderLists(type: string) {
   const shown = () => lists[current.value]!
   const filter = () => ({
     status: tabs[current.value]!.status,
-    keyword: inputClearValue.value,
+    keyword: keyword.value,
     type: current.value === REFUNDS ? 1 : undefined,
   })
 
   const counts = ref<Partial<OrderCounts>>({})
-  let newest = 0
-  async function getordernum() {
-    const request = ++newest
-    const { data } = await ordernumber()
-    if (request === newest) counts.value = { ...counts.value, ...data }
+  /** Those that wait for their payment, whatever the tabs show. */
+  const unpaid = shallowRef<Order[]>([])
+  const fetchCounts = latestOnly(ordernumber)
+  const fetchUnpaid = latestOnly(unpaidOrders)
+  async function count() {
+    const reply = await fetchCounts()
+    if (!reply) return
+    counts.value = { ...counts.value, ...reply.data }
+    unpaid.value = reply.data?.noPay > 1 ? ((await fetchUnpaid()) ?? unpaid.value) : []
   }
   /** The counts come after the rows, since any answer ends the loading indicator. */
-  const thenCount = (rows: Promise<void>) => rows.finally(() => void getordernum())
+  const thenCount = (rows: Promise<void>) => rows.finally(() => void count())
 
   function reload() {
     for (const list of lists) list.reset()
@@ -47,27 +54,28 @@ export function useOrderLists(type: string) {
 
   return {
     current,
-    inputClearValue,
+    keyword,
     orders,
     refunds,
     tabData: computed(() => tabs.map(({ title, type }) => ({ title, num: type && counts.value[type] }))),
     reload,
+    togetherWith: ({ group_order_id }: Order) => togetherOf(unpaid.value, group_order_id),
     /** Begins anew, the counts too. */
     init() {
       counts.value = {}
       return reload()
     },
-    /** Takes in what another page has changed, without a word, since that page is still telling how it went. */
+    /** Takes in what has changed, without a word, since somebody is still telling how it went. */
     renew() {
       for (const list of lists) if (list !== shown()) list.reset()
-      return thenCount(shown().refresh(filter()))
+      return thenCount(shown().renew())
     },
     change,
     /** A tab that is left by a tap is fetched again when it shows next; one that is swiped away keeps its rows. */
-    changtab(place: number) {
+    choose(place: number) {
       shown().expire()
       change(place)
     },
-    downCallback: () => thenCount(shown().refresh(filter())),
+    pull: () => thenCount(shown().refresh(filter())),
   }
 }

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import type { Order } from '@/api/records/order'
+import { tellOrdersChanged } from '@/components/order/changes'
 import { events } from '@/platform/bus'
 import { back } from '@/platform/pages/stack'
 import { arriveAt, openApp } from '../../../test/app'
@@ -33,7 +34,9 @@ test('a buyer takes delivery and finds the order among those to review', async (
 
 test('an order is cancelled with a reason, and not without one', async () => {
   const { order } = await start(`${LIST}?type=-3`, ({ paid, is_del }) => paid === 0 && !is_del)
+  // The other store's order goes with it, which is said first.
   await button('取消订单').first().click()
+  await expect.element(page.getByText('以下2笔订单是一起提交的，将一起取消')).toBeVisible()
   await button('确定').click()
   await expect.element(page.getByText('请选择原因')).toBeVisible()
   expect(order.is_del).toBe(0)
@@ -41,6 +44,20 @@ test('an order is cancelled with a reason, and not without one', async () => {
   await button('确定').click()
   await expect.element(page.getByText('取消成功')).toBeVisible()
   expect(order).toMatchObject({ is_del: 1, quxiao_reason: '商品降价' })
+})
+
+test('what changes elsewhere changes its card, and leaves the others in their place', async () => {
+  const { server, order } = await start(LIST, ({ status }) => status === 1)
+  const cards = () => [...document.querySelectorAll('section[role=tabpanel]:not([inert]) section')]
+  await expect.poll(() => cards().length).toBe(10)
+  cards().at(-1)!.scrollIntoView()
+  await expect.poll(() => cards().length).toBe(20)
+  const before = cards()
+  const place = before.findIndex((card) => card.textContent.includes('待收货'))
+  server.control.world.orders.find(({ order_id }) => order_id === order.order_id)!.status = 3
+  tellOrdersChanged()
+  await expect.poll(() => cards()[place]!.textContent).toContain('已完成')
+  expect(cards().map((card, at) => card === before[at])).toEqual(before.map((_, at) => at !== place))
 })
 
 test('only a title that was asked for here becomes an invoice', async () => {

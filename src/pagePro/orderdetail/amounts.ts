@@ -1,14 +1,5 @@
 import type { Order } from '@/api/records/order'
 
-const PAY_TYPES: Record<number, string> = { 0: '余额支付', 1: '微信支付', 10: '对公转账' }
-
-/** How a paid order was paid. */
-export function payName({ pay_price, pay_type }: Pick<Order, 'pay_price' | 'pay_type'>, byTransfer = false) {
-  if (Number(pay_price) <= 0) return '免费'
-  const name = PAY_TYPES[pay_type]
-  return byTransfer && pay_type > 1 ? PAY_TYPES[10]! : (name ?? '支付宝支付')
-}
-
 /** How the price came about: label and amount. */
 export function amountRows(order: Order): [label: string, amount: string][] {
   const { total_shichang_price, old_price, total_youhui_price, integral } = order
@@ -22,15 +13,6 @@ export function amountRows(order: Order): [label: string, amount: string][] {
     ...(integral ? [['积分抵扣：', `-¥${order.integral_price}`] as [string, string]] : []),
     ['其它优惠：', `-¥${order.discount_price}`],
   ]
-}
-
-/** The line below them. */
-export function totalLine({ is_del, paid, status, pay_price, presellOrder }: Order) {
-  if (is_del === 1 || (status === 0 && paid === 0)) return { label: '应付款 合计：', price: pay_price }
-  if (status === -3) return { label: '待付款 合计：', price: pay_price }
-  if (status === 10) return { label: '待付尾款 合计：', price: presellOrder?.pay_price }
-  if (status >= 0) return { label: '实付款 合计：', price: pay_price }
-  return status === -1 ? { label: '合计：', price: pay_price, isPlain: true } : undefined
 }
 
 /** The amount beside the buttons, where one is still to be paid or the order is over. */

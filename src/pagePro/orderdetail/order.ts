@@ -1,54 +1,58 @@
-import { ref, shallowRef } from 'vue'
+import { ref, shallowRef, watch } from 'vue'
 import { duigongConfig, express, orderdetail } from '@/api/mall'
 import type { Order, ParcelTrack, TransferAccount } from '@/api/records/order'
+import { tellOrdersChanged } from '@/components/order/changes'
 import { useClosedOrder } from '@/components/order/closed'
+import { togetherWith } from '@/components/order/together'
 import { useCountdown } from '@/composables/countdown'
-import { events } from '@/platform/bus'
-import { showLoading } from '@/platform/messages'
+import { latestOnly } from '@/composables/latest'
+import { useRecord } from '@/composables/record'
 import { hasParcel } from './status'
 
-/** An order, its parcel's way, and the time until its deadline. */
+const NOBODY = { together: [] as Order[], account: undefined as TransferAccount | undefined }
+
+/** Which orders are paid with this one, and where a transfer for them goes: to the store, or to the platform for several. */
+async function findPayment(order: Order) {
+  if (order.is_del === 1 || order.paid === 1) return NOBODY
+  const together = await togetherWith(order)
+  const { data: account } = await duigongConfig(together.length ? {} : { mer_id: order.mer_id }, true)
+  return { together, account }
+}
+
+async function findTrack(order: Order) {
+  if (!hasParcel(order)) return { icon: '', events: [] }
+  const shipped = { status: '卖家已发货', time: order.create_time }
+  const parcel = await express(order.order_id, true)
+    .then(({ data }) => data)
+    .catch((): ParcelTrack | undefined => undefined)
+  return { icon: parcel?.order.icon ?? '', events: [...(parcel?.express.slice(0, 1) ?? []), shipped] }
+}
+
+/** An order with all that goes with it: its payment, its parcel's way, and the time until its deadline. */
 export function useOrder(order_id: string) {
-  const info = shallowRef<Order>()
-  const failed = ref(false)
-  const companyBankConfig = shallowRef<TransferAccount>()
-  const expressIcon = ref('')
-  const options = shallowRef<ParcelTrack['express']>([])
-  let newest = 0
+  const order = useRecord(() => orderdetail(order_id))
+  const payment = shallowRef(NOBODY)
+  const track = ref<{ icon: string; events: ParcelTrack['express'] }>({ icon: '', events: [] })
 
   const closeOrder = useClosedOrder()
-  const { start, running } = useCountdown(async () => {
+  const { start, stop, running } = useCountdown(async () => {
     // Other deadlines have brought the order to its next state.
-    if (info.value?.paid !== 0 || info.value.is_del === 1) return getorderdetail(true)
+    if (order.data?.paid !== 0 || order.data.is_del === 1) return order.load()
     await closeOrder()
-    events.emit('uploadList')
+    tellOrdersChanged()
   })
 
-  /** `quiet` leaves a message on the screen alone. */
-  async function getorderdetail(quiet = false) {
-    const request = ++newest
-    const isLatest = () => request === newest
-    if (!quiet) showLoading()
-    failed.value = false
-    try {
-      const { data: order } = await orderdetail(order_id)
-      if (!isLatest()) return
-      info.value = order
-      start(order.cancel_unix * 1000)
-      void duigongConfig({ mer_id: order.mer_id }, true).then(({ data }) => {
-        if (isLatest()) companyBankConfig.value = data
-      })
-      options.value = hasParcel(order) ? [{ status: '卖家已发货', time: order.create_time }] : []
-      if (!hasParcel(order)) return
-      const { data: parcel } = await express(order_id, true)
-      if (!isLatest()) return
-      expressIcon.value = parcel.order.icon
-      options.value = [...parcel.express.slice(0, 1), ...options.value]
-    } catch (error) {
-      failed.value = isLatest() && !info.value
-      throw error
-    }
-  }
+  const readPayment = latestOnly(findPayment)
+  const readTrack = latestOnly(findTrack)
+  watch(
+    () => order.data,
+    async (data) => {
+      if (!data) return stop()
+      start(data.cancel_unix * 1000)
+      void readTrack(data).then((found) => found && (track.value = found))
+      payment.value = (await readPayment(data)) ?? payment.value
+    },
+  )
 
-  return { info, failed, companyBankConfig, expressIcon, options, running, getorderdetail }
+  return { order, payment, track, running }
 }

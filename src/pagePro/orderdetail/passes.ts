@@ -3,6 +3,7 @@ import type { Order } from '@/api/records/order'
 import { isTicket } from '@/components/order/rules'
 import type { Pass } from '@/components/posters/passes'
 import { toDataUrl } from '@/platform/files'
+import { isOnTop, usePage } from '@/platform/pages/lifecycle'
 
 /** Pictures from elsewhere are only to be had over a safe connection. */
 const fetchPicture = (address: string) => toDataUrl(address.replace('http://', 'https://'))
@@ -25,6 +26,7 @@ async function passesOf({ paid, is_del, orderProduct, gz_list }: Order): Promise
 
 /** The passes of an order, which open by themselves as soon as they are there. */
 export function usePasses() {
+  const page = usePage()
   const posterData = shallowRef<Pass[]>([])
   const isOpen = ref(false)
   let latest: Order | undefined
@@ -34,7 +36,7 @@ export function usePasses() {
     const passes = await passesOf(order)
     if (latest !== order) return
     posterData.value = passes
-    isOpen.value = passes.length > 0
+    isOpen.value = passes.length > 0 && isOnTop(page)
   }
 
   return { posterData, isOpen, openQRcode }

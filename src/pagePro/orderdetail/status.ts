@@ -2,7 +2,7 @@ import type { Order } from '@/api/records/order'
 import { balanceWindow, isPresale } from '@/components/order/rules'
 
 /** Tickets and services: `type` 1 and 2 of the product. */
-const isVirtual = ({ orderProduct }: Order) => orderProduct[0]!.cart_info.product.type > 0
+const isVirtual = ({ orderProduct: [goods] }: Order) => Number(goods?.cart_info.product.type) > 0
 /** Something is or was under way to the buyer. */
 export const hasParcel = ({ status, delivery_type }: Order) => status >= 1 && status <= 3 && delivery_type !== '3'
 
@@ -75,7 +75,7 @@ export function statusCard(order: Order, isRunning: boolean, now = Date.now()): 
     return { title, lines: [when, '您也可以随时联系商家客服'] }
   }
   if (status === -1) {
-    const reason = order.orderProduct[0]!.refundOrder[0]?.refund_message ?? '不想要了'
+    const reason = order.orderProduct[0]?.refundOrder[0]?.refund_message || '不想要了'
     const lines = ['卖家已完成退款，款项按原路退回', `申请退款原因：${reason}`]
     return order.refund_price ? { title: '退款金额:', price: order.refund_price, lines } : { title: '', lines }
   }

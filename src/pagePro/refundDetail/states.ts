@@ -51,16 +51,16 @@ export function stateOf({ status, refund_price }: Pick<Refund, 'status' | 'refun
   return status === 3 ? { ...found, title: found.title + refund_price } : found
 }
 
-type RefundAction = 'serve' | 'cancelApply' | 'goRefundConfirm'
+type RefundAction = 'consult' | 'withdraw' | 'applyAgain'
 interface RefundButton {
   text: string
   action: RefundAction
   isMain?: boolean
 }
 
-const SERVE: RefundButton = { text: '联系客服', action: 'serve' }
-const CANCEL: RefundButton = { text: '取消申请', action: 'cancelApply' }
-const AGAIN: RefundButton = { text: '再次申请', action: 'goRefundConfirm', isMain: true }
+const SERVE: RefundButton = { text: '联系客服', action: 'consult' }
+const CANCEL: RefundButton = { text: '取消申请', action: 'withdraw' }
+const AGAIN: RefundButton = { text: '再次申请', action: 'applyAgain', isMain: true }
 
 /** Nothing is left to do once the goods are on their way back. */
 export function refundButtons(status: number): RefundButton[] {
@@ -68,8 +68,8 @@ export function refundButtons(status: number): RefundButton[] {
   return [SERVE, ...(status === 0 || status === 1 ? [CANCEL] : []), ...(status < 0 ? [AGAIN] : [])]
 }
 
-/** What is known about a refund; the labels stand there before the rest is. */
-export function facts(refund: Partial<Refund>, isReturn: boolean) {
+/** What is known about a refund. */
+export function facts(refund: Refund, isReturn: boolean) {
   const { status, delivery_type, delivery_id } = refund
   const rows: [label: string, value: string | number | undefined, shown?: boolean][] = [
     [isReturn ? '退货商品数量' : '退款商品数量', refund.refund_num],

@@ -1,4 +1,5 @@
-import type { OrderPreview } from '@/api/records/order'
+import type { OrderPreview, PreviewStore } from '@/api/records/order'
+import { PRESALE } from '@/components/order/rules'
 
 /** The amounts of a preview by which its price comes about. */
 type Amounts = Pick<
@@ -20,6 +21,33 @@ export interface AmountRow {
 }
 
 const isSome = (amount: string) => Number(amount) > 0
+/** What the server says of the whole order, unless the store's own goods tell. */
+export type Delivery = Pick<OrderPreview, 'delivery_type' | 'send_time'>
+export function deliveryOf({ list }: Pick<PreviewStore, 'list'>, { delivery_type, send_time }: Delivery): Delivery {
+  const own = list[0]?.product.send_info
+  return { delivery_type: own?.send_way ?? delivery_type, send_time: own?.send_time ?? send_time }
+}
+
+const cents = (amount: string) => Math.round(Number(amount) * 100)
+
+/** What presale goods leave to be paid later: all that the other amounts come to, less what is due now. */
+export function laterDue({ jiesuan, ...order }: Amounts & Pick<OrderPreview, 'order' | 'order_price'>) {
+  if (!order.order.some(({ list }) => list.some(({ product_type }) => product_type === PRESALE))) return undefined
+  const savings = [
+    jiesuan.vip_price_discount,
+    jiesuan.xianshi_discount,
+    order.order_coupon_price,
+    order.total_platform_coupon_price,
+    order.order_total_integral_price,
+  ]
+  const whole = savings.reduce(
+    (rest, saving) => rest - cents(saving),
+    cents(jiesuan.total_price) + cents(order.order_total_postage),
+  )
+  const later = whole - cents(order.order_price)
+  return later > 0 ? (later / 100).toFixed(2) : undefined
+}
+
 const off = (name: string, amount: string): AmountRow => ({ name, amount, isOff: true })
 
 /** What the page itself lists, up to the platform's coupon. */

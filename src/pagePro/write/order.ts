@@ -2,6 +2,7 @@ import { ref, watch } from 'vue'
 import { ordercreate } from '@/api/mall'
 import type { InvoiceTitle } from '@/api/records/invoice'
 import type { ExtensionField } from '@/api/records/order'
+import { tellOrdersChanged } from '@/components/order/changes'
 import { useLeaving } from '@/composables/leaving'
 import { useSubmit } from '@/composables/submit'
 import type { PagePath } from '@/config/pages'
@@ -13,15 +14,15 @@ import type { usePreview } from './preview'
 
 /** What the buyer adds to a priced order, and its making. */
 export function useOrder(preview: ReturnType<typeof usePreview>, isVirtual: boolean, focus: (place: number) => void) {
-  const { address, orderArr, isOld } = preview
+  const { address, order, isOld } = preview
   /** By store: the buyer's remark, and to whom it makes out an invoice. */
-  const msgObj = ref<Record<string, string>>({})
-  const invoice = ref<Record<string, InvoiceTitle>>({})
-  const isAgree = ref(true)
-  const formData = ref<ExtensionField[]>([])
+  const remarks = ref<Record<string, string>>({})
+  const invoices = ref<Record<string, InvoiceTitle>>({})
+  const agrees = ref(true)
+  const answers = ref<ExtensionField[]>([])
   // A later preview leaves the buyer's answers as they are.
-  watch(orderArr, (order) => {
-    if (order?.order_extend?.length && !formData.value.length) formData.value = order.order_extend
+  watch(order, (order) => {
+    if (order?.order_extend?.length && !answers.value.length) answers.value = order.order_extend
   })
 
   function isComplete() {
@@ -29,9 +30,9 @@ export function useOrder(preview: ReturnType<typeof usePreview>, isVirtual: bool
       if (!address.value) void $showToast('请选择地址')
       return !!address.value
     }
-    const fault = firstFault(formData.value)
+    const fault = firstFault(answers.value)
     if (fault) focus(fault.place)
-    const message = isAgree.value ? fault?.message : '请阅读并同意协议'
+    const message = agrees.value ? fault?.message : '请阅读并同意协议'
     if (message) void $showToast(message)
     return !message
   }
@@ -41,12 +42,13 @@ export function useOrder(preview: ReturnType<typeof usePreview>, isVirtual: bool
     const reply = await ordercreate({
       ...preview.request(),
       ...{ pay_type: 'weixin', order_type: '0' },
-      mark: msgObj.value,
-      receipt_data: invoice.value,
-      extend: formData.value,
+      mark: remarks.value,
+      receipt_data: invoices.value,
+      extend: answers.value,
       post: address.value ?? '',
     })
     if (!reply) return
+    tellOrdersChanged()
     if (reply.message === '支付成功') return ['/pagePro/order/index']
     const { order_id, order_id2 } = reply.data.result
     return ['/pagePro/cashier/index', { id: order_id, id2: order_id2 }]
@@ -61,18 +63,18 @@ export function useOrder(preview: ReturnType<typeof usePreview>, isVirtual: bool
       next ??= await create()
     } catch {
       // The price may have changed, or the order was made and only its answer got lost.
-      return preview.getorder(true)
+      return preview.price(true)
     }
     if (next) await leave(() => redirect(...next!))
   }, 1000)
 
   return {
-    msgObj,
-    invoice,
-    isAgree,
-    formData,
+    remarks,
+    invoices,
+    agrees,
+    answers,
     busy,
     /** Nobody can agree to a price that is still on its way. */
-    orderFn: () => (isOld.value ? undefined : submit()),
+    place: () => (isOld.value ? undefined : submit()),
   }
 }

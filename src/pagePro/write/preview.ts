@@ -31,23 +31,23 @@ export function usePreview(cart_id: string[]) {
   const page = usePage()
   /** Null when there is none, undefined until that is known. */
   const address = ref<Address | null>()
-  const couponarr = ref<CouponChoice>({})
-  const integral = ref(false)
-  const orderArr = ref<OrderPreview>()
+  const coupons = ref<CouponChoice>({})
+  const usesPoints = ref(false)
+  const order = ref<OrderPreview>()
   /** What the last preview was asked with: an order is made of exactly that. */
-  let priced = {}
+  let agreed = {}
   /** The buyer has chosen something else since the preview. */
   const isOld = ref(true)
   const failed = ref(false)
   const message = useTimer()
   let newest = 0
 
-  async function getorder(isQuiet = false) {
+  async function price(isQuiet = false) {
     if (!isQuiet) showLoading('加载中')
     const choice = {
       address_id: address.value?.address_id ?? '',
-      use_coupon: couponarr.value,
-      use_integral: integral.value,
+      use_coupon: coupons.value,
+      use_integral: usesPoints.value,
     }
     const reply = ordercheck({ cart_id, takes: [], ...choice })
     if (!reply) return
@@ -57,9 +57,9 @@ export function usePreview(cart_id: string[]) {
     try {
       const { data } = await reply
       if (request !== newest) return
-      couponarr.value = appliedCoupons(data)
-      priced = { ...choice, use_coupon: couponarr.value, key: data.key }
-      orderArr.value = data
+      coupons.value = appliedCoupons(data)
+      agreed = { ...choice, use_coupon: coupons.value, key: data.key }
+      order.value = data
       isOld.value = failed.value = false
     } catch (error) {
       if (request !== newest) return
@@ -74,7 +74,7 @@ export function usePreview(cart_id: string[]) {
 
   let newestList = 0
   /** Takes the chosen address as it reads now. True when that may change the price. */
-  async function getaddress() {
+  async function readAddress() {
     const request = ++newestList
     const { data } = await addresslst(undefined, true)
     if (request !== newestList) return false
@@ -86,33 +86,33 @@ export function usePreview(cart_id: string[]) {
   function chooseAddress(chosen: Address) {
     newestList += 1
     address.value = chosen
-    void getorder()
+    void price()
   }
 
-  async function starFn() {
-    if (!orderArr.value) showLoading('加载中')
-    const isChanged = await getaddress().catch(() => false)
+  async function begin() {
+    if (!order.value) showLoading('加载中')
+    const isChanged = await readAddress().catch(() => false)
     address.value ??= null
-    if (isChanged || failed.value || !orderArr.value) await getorder()
+    if (isChanged || failed.value || !order.value) await price()
   }
-  onShow(starFn)
+  onShow(begin)
 
   return {
     address,
-    integral,
-    orderArr,
+    usesPoints,
+    order,
     isOld,
     failed,
-    getorder,
+    price,
     chooseAddress,
     chooseCoupons(giver: number, chosen: number | number[]) {
-      couponarr.value = { ...couponarr.value, [giver]: chosen }
-      void getorder()
+      coupons.value = { ...coupons.value, [giver]: chosen }
+      void price()
     },
-    switchFn() {
-      integral.value = !integral.value
-      void getorder()
+    switchPoints() {
+      usesPoints.value = !usesPoints.value
+      void price()
     },
-    request: () => ({ cart_id, ...priced }),
+    request: () => ({ cart_id, ...agreed }),
   }
 }

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { hideLoading } from '@/platform/messages'
 import { systemBack, topPage } from '@/platform/pages/stack'
+import { addToCart } from '../../../sample/world/cart'
 import { arriveAt, createServer, openApp } from '../../../test/app'
 import { firstFault } from './extension'
 
@@ -154,6 +155,45 @@ test('goods that are gone lead to the orders, a lost network to another try', as
   buyer.cart = []
   await points.click()
   await arriveAt('pagePro/order/index')
+})
+
+test('presale goods beside others: each is paid by its own kind, and the sums agree', async () => {
+  const server = createServer()
+  const { world } = server.control
+  const buyer = world.people.get(1)!
+  const cart_id = [20708, 20704].map((product_id) => {
+    const { new_sku, product_type } = world.products.find((product) => product.product_id === product_id)!
+    const goods = { product_id, product_attr_unique: new_sku[0]!.unique, cart_num: 1, is_new: 1, product_type }
+    return addToCart(world, buyer, goods).cart_id
+  })
+  const earlier = new Set(world.orders)
+  await openApp({ server, user: 1, path: `${PATH}?cart_id=${cart_id.join()}` })
+  const later = page.getByText('预售尾款（之后支付）').first()
+  await expect.element(later).toBeVisible()
+  const price = shown()
+  await submit.click()
+  await arriveAt('pagePro/cashier/index')
+  const made = world.orders.filter((order) => !earlier.has(order))
+  const [presale, ordinary] = [2, 0].map((type) => made.find(({ activity_type }) => activity_type === type)!)
+  expect(made).toHaveLength(2)
+  expect(ordinary!.presellOrder).toBeUndefined()
+  expect((Number(presale!.pay_price) + Number(ordinary!.pay_price)).toFixed(2)).toBe(price)
+  await expect.element(page.getByText(`尾款¥${presale!.presellOrder!.pay_price}`)).toBeVisible()
+})
+
+test('a chosen invoice title can be taken back', async () => {
+  const { orders } = await open()
+  const invoice = page.getByRole('region').first().getByRole('button', { name: '发票' })
+  await invoice.click()
+  expect(page.getByRole('radio', { name: '不开发票' }).query()).toBeNull()
+  await page.getByRole('radio', { name: '余姚市建国模具加工店' }).click()
+  await expect.element(invoice).toHaveTextContent('余姚市建国模具加工店')
+  await invoice.click()
+  await page.getByRole('radio', { name: '不开发票' }).click()
+  await expect.element(invoice).toHaveTextContent('不开发票')
+  await submit.click()
+  await arriveAt('pagePro/cashier/index')
+  expect(orders().some(({ receipt }) => receipt)).toBe(false)
 })
 
 const answer = (title: string, value: string, require = false) => ({ title, value, require })

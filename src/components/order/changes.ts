@@ -1,0 +1,28 @@
+import { events } from '@/platform/bus'
+import { onUnload } from '@/platform/pages/lifecycle'
+import type { Reply } from '@/utils/request'
+
+const CHANGED = 'uploadList'
+
+/** For a page that shows orders or refunds: reads them again whenever one has changed, wherever that happened. */
+export const onOrdersChanged = (renew: () => unknown) => onUnload(events.on(CHANGED, () => void renew()))
+
+export const tellOrdersChanged = () => events.emit(CHANGED)
+
+/**
+ * Sends what changes orders, and goes on once the server has done it. Every open page then reads its orders again; after
+ * a refusal too, since they are not as they looked, and after a lost answer. It ends when `done` has ended.
+ */
+export async function changeOrders<Data>(
+  send: () => Promise<Reply<Data>> | Reply<Data> | false | undefined,
+  done: (reply: Reply<Data>) => unknown,
+) {
+  let following: unknown
+  try {
+    const reply = await send()
+    if (reply) following = done(reply)
+  } finally {
+    tellOrdersChanged()
+  }
+  await following
+}
