@@ -1,4 +1,22 @@
+import type { ChatMessage, MessageKind } from '../src/api/records/chat'
 import type { World } from './world'
+import { answerTo, timeToWrite } from './world/answers'
+import {
+  chatOf,
+  entriesOf,
+  messageRecord,
+  readLine,
+  SERVICE,
+  takeBack,
+  unreadOf,
+  USER,
+  write,
+  type Chat,
+  type Side,
+} from './world/chats'
+import { unreadNotices } from './world/notices'
+import { recommendations } from './world/posts'
+import { demand, Refusal } from './world/refusal'
 
 /** One end of a connection, as the server sees it. */
 export interface Peer {
@@ -9,12 +27,145 @@ export interface Peer {
 export interface SocketMessage {
   type: string
   data?: unknown
+  [field: string]: unknown
 }
 
-/** Answers to the messages of the app; what a type has no answer for is only heard. */
+/** What the messages about chats carry. */
+interface ChatRequest {
+  mer_id?: string | number
+  /** The user, where a store's people write. */
+  uid?: string | number
+  msn?: ChatMessage['msn']
+  msn_type?: MessageKind
+}
+
+interface Visitor {
+  uid: number
+  /** The chat that is open on this device. */
+  chat?: Chat
+  /** The list that is open there, by the request for it. */
+  list?: SocketMessage
+}
+
+const RECALL = 100
+
 export function createSockets(world: World) {
-  const peers = new Map<Peer, number>()
+  const visitors = new Map<Peer, Visitor>()
   let refuses = false
+
+  const tell = (peer: Peer, message: SocketMessage) => peer.send(JSON.stringify(message))
+
+  function ownStore(uid: number, id: unknown) {
+    const { mer_id } = world.people.get(uid)!.user
+    demand(mer_id && mer_id === Number(id), '您不是该店铺的客服')
+    return mer_id
+  }
+
+  function listFor(uid: number, { type, mer_id }: SocketMessage): SocketMessage {
+    const { user } = world.people.get(uid)!
+    if (type === 'kefu_list_user') return { type, data: { list: entriesOf(world, { uid }) } }
+    // A store without people of its own has no list.
+    const isOwn = user.mer_id && user.mer_id === Number(mer_id)
+    return { type, data: isOwn ? { list: entriesOf(world, { mer_id: user.mer_id }) } : {} }
+  }
+
+  /** Keeps the lists and the numbers right on every device of both sides. */
+  function refresh(chat: Chat) {
+    for (const [peer, { uid, list }] of visitors) {
+      const isStaff = world.people.get(uid)!.user.mer_id === chat.mer_id
+      if (uid !== chat.uid && !isStaff) continue
+      if (list) tell(peer, listFor(uid, list))
+      for (const type of ['system_kefu_count', 'mer_kefu_count']) tell(peer, countFor(uid, type)!)
+    }
+  }
+
+  function countFor(uid: number, type: string): SocketMessage | undefined {
+    switch (type) {
+      case 'tuisong_msg':
+        return { type, data: { noread_count: unreadNotices(world, world.people.get(uid)!) } }
+      case 'system_kefu_count':
+        return { type, data: { count: unreadOf(world, uid).platform } }
+      case 'mer_kefu_count':
+        return { type, data: { count: unreadOf(world, uid).customers } }
+    }
+  }
+
+  const sideOf = (chat: Chat, uid: number) => (uid === chat.uid ? USER : SERVICE)
+  const isThere = (chat: Chat, side: Side) =>
+    [...visitors.values()].some(({ uid }) =>
+      side === USER ? uid === chat.uid : chat.mer_id && world.people.get(uid)!.user.mer_id === chat.mer_id,
+    )
+
+  /** Puts a new message before everybody who has the chat open; the writer hears it in any case. */
+  function deliver(chat: Chat, message: ReturnType<typeof write>, writer?: Peer) {
+    const data = messageRecord(world, chat, message)
+    for (const [peer, visitor] of visitors) {
+      if (visitor.chat !== chat && peer !== writer) continue
+      if (visitor.chat === chat) chat.unread[sideOf(chat, visitor.uid)] = 0
+      tell(peer, { type: peer === writer ? 'chat' : 'reply', data })
+    }
+    refresh(chat)
+  }
+
+  /** When the other side will have written all that it is about to, by chat. */
+  const busyUntil = new Map<Chat, number>()
+
+  /** Somebody of the sample world writes back, unless a person is there to do that. */
+  function answer(chat: Chat, side: Side) {
+    if (isThere(chat, side)) return
+    const now = Date.now()
+    let end = Math.max(now, busyUntil.get(chat) ?? 0)
+    for (const line of answerTo(world, chat)) {
+      end += timeToWrite(line)
+      setTimeout(() => deliver(chat, write(world, chat, side, ...readLine(line))), end - now)
+    }
+    busyUntil.set(chat, end)
+  }
+
+  function join(visitor: Visitor, chat: Chat) {
+    visitor.chat = chat
+    chat.unread[sideOf(chat, visitor.uid)] = 0
+    refresh(chat)
+  }
+
+  function say(peer: Peer, chat: Chat, side: Side, { msn = '', msn_type = 1 }: ChatRequest) {
+    if (msn_type === RECALL) return deliver(chat, takeBack(world, chat, side, msn), peer)
+    demand(String(msn).trim(), '不能发送空白消息')
+    deliver(chat, write(world, chat, side, msn_type, msn), peer)
+    answer(chat, side === USER ? SERVICE : USER)
+  }
+
+  function receive(peer: Peer, message: SocketMessage) {
+    const visitor = visitors.get(peer)
+    if (!visitor) return
+    const { uid } = visitor
+    const request = (message.data ?? {}) as ChatRequest
+    const asUser = () => chatOf(world, uid, Number(request.mer_id ?? 0))
+    const asService = () => chatOf(world, Number(request.uid), ownStore(uid, request.mer_id))
+    switch (message.type) {
+      case 'kefu_list_user':
+      case 'kefu_list_mer':
+        visitor.list = message
+        return tell(peer, listFor(uid, message))
+      case 'chat_start':
+        return join(visitor, asUser())
+      case 'service_chat_start':
+        return join(visitor, asService())
+      case 'send_chat':
+        if (String(request.msn_type) === 'xuanfu_msg') return tell(peer, recommendations(world))
+        return say(peer, asUser(), USER, request)
+      case 'service_chat':
+        return say(peer, asService(), SERVICE, request)
+      case 'chat_end':
+      case 'service_chat_end':
+        visitor.chat = undefined
+        return
+      default: {
+        const count = countFor(uid, message.type)
+        if (count) tell(peer, count)
+      }
+    }
+  }
 
   function open(address: string, peer: Peer) {
     const token = new URL(address, 'http://sample').searchParams.get('token') ?? ''
@@ -23,28 +174,31 @@ export function createSockets(world: World) {
       peer.close()
       return { receive: (_text: string) => {}, closed: () => {} }
     }
-    peers.set(peer, uid)
+    visitors.set(peer, { uid })
     return {
       receive(text: string) {
-        const message = JSON.parse(text) as SocketMessage
-        const answer = world.answerSocket(uid, message)
-        if (answer) peer.send(JSON.stringify(answer))
+        try {
+          receive(peer, JSON.parse(text) as SocketMessage)
+        } catch (error) {
+          if (!(error instanceof Refusal)) throw error
+          tell(peer, { type: 'err_tip', data: error.message })
+        }
       },
-      closed: () => void peers.delete(peer),
+      closed: () => void visitors.delete(peer),
     }
   }
 
   return {
     open,
     push(message: SocketMessage, uid?: number) {
-      for (const [peer, owner] of peers) {
-        if (uid === undefined || owner === uid) peer.send(JSON.stringify(message))
+      for (const [peer, owner] of visitors) {
+        if (uid === undefined || owner.uid === uid) tell(peer, message)
       }
     },
     drop(refuseNew = false) {
       refuses = refuseNew
-      for (const peer of [...peers.keys()]) peer.close()
-      peers.clear()
+      for (const peer of [...visitors.keys()]) peer.close()
+      visitors.clear()
     },
   }
 }

@@ -4,6 +4,8 @@ import { parcelPicture } from '../pictures'
 import type { World } from '.'
 import { addresses, invoiceTitles } from './belongings'
 import { addToCart } from './cart'
+import { talk } from './chats'
+import { askForPastInvoices } from './invoices'
 import { toCents } from './money'
 import { closeOrder, payByTransfer, payOrders, reviewTransfer, shipOrder, takeDelivery, unpaidOrders } from './orders'
 import { settlePayment, type PayType } from './payments'
@@ -211,6 +213,7 @@ const COUPONS = { 1: 3, 2: 2, 3: 2, 4: 1, 6: 5, 7: 1, 12: 40 }
 
 /** Gives the world a past: reviews, open teams, and a first user who has orders in every state. */
 export function liveThrough(world: World) {
+  talk(world)
   world.reviews.push(...createReviews(world))
   openTeams(world)
   for (const [uid, own] of Object.entries(addresses)) world.people.get(Number(uid))!.addresses = structuredClone(own)
@@ -228,6 +231,7 @@ export function liveThrough(world: World) {
   buyAhead(past)
   joinFairs(past)
   buyLately(past)
+  askForPastInvoices(world, person)
 
   const latest = (a: { create_time: string }, b: { create_time: string }) => b.create_time.localeCompare(a.create_time)
   for (const log of [world.orders, world.refunds, person.bills, person.pointBills]) log.sort(latest)

@@ -1,11 +1,16 @@
 import type { AppRelease } from '../../src/api/records/home'
 import type { SignedIn } from '../../src/api/records/user'
-import type { SocketMessage } from '../sockets'
+import { createApplications } from './applications'
+import type { Chat } from './chats'
 import { createMerchants } from './companies'
-import { fairNotices } from './content'
+import type { KeptExhibit } from './exhibits'
 import { createFairs } from './fairs'
+import { createContactPersons } from './guests'
+import { createHalls } from './halls'
+import { feedback } from './notices'
 import { createPeople, createPerson, recordOf } from './people'
 import type { PlacedOrder } from './placing'
+import { createFollowed, createPosts } from './posts'
 import type { KeptPreview } from './previews'
 import { createGroupBuys, createProducts } from './products'
 import type { KeptRefund } from './refunds'
@@ -23,7 +28,10 @@ interface RedEnvelopeCampaign {
 /** Everything that the sample server knows, and all that changes while it runs. */
 export function createWorld(now: () => number) {
   const merchants = createMerchants()
+  const products = createProducts(merchants, now())
   const people = createPeople(now())
+  /** Users by the WeChat or QQ account that is bound to theirs. */
+  const accounts = new Map<string, number>()
   /** Who is signed in: the user's id by the token. */
   const sessions = new Map<string, number>()
   let lastId = 100_000
@@ -32,16 +40,31 @@ export function createWorld(now: () => number) {
     /** The server's clock, in ms. */
     now,
     people,
+    accounts,
     sessions,
     merchants,
-    products: createProducts(merchants, now()),
+    products,
     groupBuys: createGroupBuys(now()),
     fairs: createFairs(now()),
+    /** The halls of the trade fair, with everybody who stands there from the start. */
+    halls: createHalls(merchants),
+    /** What exhibitors have entered for their fairs, the latest first. */
+    exhibits: [] as KeptExhibit[],
+    /** Who wants to open a store, the latest first. */
+    applications: createApplications(now()),
+    /** For whom users buy tickets. */
+    contactPersons: createContactPersons(),
+    /** What people write, the latest first, and whom each of them follows. */
+    posts: createPosts(products, merchants, now()),
+    followed: createFollowed(),
     /** The latest first, as all that users make. */
     orders: [] as PlacedOrder[],
     refunds: [] as KeptRefund[],
     reviews: [] as KeptReview[],
     teams: [] as Team[],
+    chats: [] as Chat[],
+    /** What users have told the platform, the latest first. */
+    feedback: [...feedback],
     /** Previews of orders by their key. */
     previews: new Map<string, KeptPreview>(),
     /** What happens when a provider tells of a payment, by the payment's key. */
@@ -85,18 +108,6 @@ export function createWorld(now: () => number) {
       const person = createPerson(Math.max(...people.keys()) + 1, phone)
       people.set(person.user.uid, person)
       return person
-    },
-
-    answerSocket(uid: number, { type }: SocketMessage): SocketMessage | undefined {
-      const { read, unread } = people.get(uid)!
-      switch (type) {
-        case 'tuisong_msg':
-          return { type, data: { noread_count: fairNotices.filter(({ msg_id }) => !read.includes(msg_id)).length } }
-        case 'system_kefu_count':
-          return { type, data: { count: unread.platform } }
-        case 'mer_kefu_count':
-          return { type, data: { count: unread.customers } }
-      }
     },
   }
 }

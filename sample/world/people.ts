@@ -30,8 +30,6 @@ export interface Person {
   pointBills: Bill[]
   /** The notices that were read. */
   read: number[]
-  /** Unread messages, from the platform's service and from customers of the user's store. */
-  unread: { platform: number; customers: number }
   /** Who brought this user here. */
   spread_uid: number
   /** Where push notices go. */
@@ -78,7 +76,6 @@ export const createPerson = (
   bills: [],
   pointBills: [],
   read: [],
-  unread: { platform: 0, customers: 0 },
   spread_uid: 0,
   ...known,
 })
@@ -96,6 +93,7 @@ export function createPeople(now: number) {
     createPerson(1, '13800000001', {
       user: {
         nickname: '王建国',
+        company: '上海建国塑料制品有限公司',
         avatar: avatarPicture(1),
         sex: 1,
         birthday: '1982-06-15',
@@ -113,7 +111,6 @@ export function createPeople(now: number) {
       favourites: [20101, 20701, 22701, 21301, 20706, 20801, 21201, 22401, 21701, 22301, 20203, 21601],
       follows: [201, 207, 212],
       visited: [20706, 20101, 21401, 20102, 22101, 20601, 20801, 21901, 20703, 22701, 22302, 21203, 20401],
-      unread: { platform: 2, customers: 0 },
     }),
     createPerson(2, '13800000002', {
       user: {
@@ -141,7 +138,6 @@ export function createPeople(now: number) {
       favourites: [21201, 22001],
       follows: [212, 220, 213, 221],
       visited: [22001, 21201],
-      unread: { platform: 0, customers: 5 },
     }),
     createPerson(3, '13800000003', { password: PASSWORD }),
   ]

@@ -1,8 +1,22 @@
 import { get, path, post, type Id, type Listed, type Params } from '@/utils/request'
-import type { MerchantCategory, MerchantRow } from './records/company'
+import { readAbout, readCompany, readRecords } from './companies'
+import { readExhibitor, readServices } from './fairs'
+import { taking, takingList } from './fill'
+import { readEntries, readPost } from './posts'
+import type {
+  AboutCompany,
+  CertificateCaptcha,
+  CompanyDetail,
+  CompanyRecords,
+  Exhibit,
+  MerchantCategory,
+  MerchantRow,
+} from './records/company'
 import type { Coupon } from './records/coupon'
+import type { ExhibitorDetail, ServiceContact } from './records/fair'
+import type { Post } from './records/post'
+import type { ProductRow } from './records/product'
 import type { Province } from './records/region'
-import type { User } from './records/user'
 
 // Companies and stores
 export const merchantList = (data?: Params, isLoading?: boolean) =>
@@ -12,18 +26,18 @@ export const merchantMyList = (data?: Params, isLoading?: boolean) =>
 export const categoryList = (isLoading?: boolean) =>
   get<{ list: MerchantCategory[] }>('/api/store/merchant/category_lst', undefined, isLoading)
 export const provinceList = (isLoading?: boolean, data?: Params) =>
-  get<Province[]>('/api/system/city/province_list', data, isLoading)
+  get<Province[]>('/api/system/city/province_list', data, isLoading).then(taking(readEntries))
 export const companyMessages = (data?: Params) => get('/api/store/product/category/messages2', data)
 export const companyDetail = (merId: Id, isLoading?: boolean) =>
-  get(path`/api/store/merchant/detail/${merId}`, undefined, isLoading)
+  get<CompanyDetail>(path`/api/store/merchant/detail/${merId}`, undefined, isLoading).then(taking(readCompany))
 export const companyAboutUs = (merId: Id, isLoading?: boolean) =>
-  get(path`/api/store/merchant/about_us/${merId}`, undefined, isLoading)
+  get<AboutCompany>(path`/api/store/merchant/about_us/${merId}`, undefined, isLoading).then(taking(readAbout))
 export const companyDangan = (merId: Id, isLoading?: boolean) =>
-  get(path`/api/store/merchant/dangan/${merId}`, undefined, isLoading)
+  get<CompanyRecords>(path`/api/store/merchant/dangan/${merId}`, undefined, isLoading).then(taking(readRecords))
 export const merchantInfo = (merId: Id, isLoading?: boolean) =>
   get(path`/api/store/merchant/merchant_data/${merId}`, undefined, isLoading)
 export const companyGoods = (data: Params, merId: Id, isLoading?: boolean) =>
-  get(path`/api/product/spu/merchant/${merId}`, data, isLoading)
+  get<Listed<ProductRow>>(path`/api/product/spu/merchant/${merId}`, data, isLoading)
 export const companyCategoryList = (merId: Id, isLoading?: boolean) =>
   get(path`/api/store/merchant/category/lst/${merId}`, undefined, isLoading)
 /** The same request as companyCategoryList, for the store's classification page. */
@@ -34,17 +48,20 @@ export const companyGroupList = (data?: Params, isLoading?: boolean) =>
   get('/api/store/product/group/lst', data, isLoading)
 export const companyCouponList = (data?: Params, isLoading?: boolean) =>
   get<Listed<Coupon>>('/api/coupon/getlst', data, isLoading)
-export const companyCommunity = (data?: Params, isLoading?: boolean) => get('/api/community/lst', data, isLoading)
+export const companyCommunity = (data?: Params, isLoading?: boolean) =>
+  get<Listed<Post>>('/api/community/lst', data, isLoading).then(takingList(readPost))
 export const companyStart = (data: Params, communityId: Id) => post(path`/api/community/start/${communityId}`, data)
-export const companyCaptcha = () => get('/api/captcha')
-export const companyCertificate = (data: Params, merId: Id) => post(path`/api/store/certificate/${merId}`, data)
+export const companyCaptcha = () => get<CertificateCaptcha>('/api/captcha')
+export const companyCertificate = (data: Params, merId: Id) =>
+  post<string[]>(path`/api/store/certificate/${merId}`, data)
 export const companyQrcode = (data: Params, merId: Id, isLoading?: boolean) =>
   get<{ url: string }>(path`/api/store/merchant/qrcode/${merId}`, data, isLoading)
-export const relationCreate = (data?: Params) => post('/api/user/relation/create', data)
+export const relationCreate = (data?: Params, isLoading?: boolean) => post('/api/user/relation/create', data, isLoading)
 export const relationDelete = (data?: Params) => post('/api/user/relation/delete', data)
 export const merchantUserList = (data: Params, merId: Id, isLoading?: boolean) =>
   get(path`/api/store/merchant/merchant_userlist/${merId}`, data, isLoading)
-export const kefuList = (data?: Params) => get('/api/store/product/kefu_list', data)
+export const kefuList = (data?: Params) =>
+  get<ServiceContact[]>('/api/store/product/kefu_list', data).then(taking(readServices))
 export const merchantPhoneList = (data: Params, merId: Id, isLoading?: boolean) =>
   get(path`/api/store/merchant/merchant_phone_lst/${merId}`, data, isLoading)
 /** A GET that invites a user to call the store back. */
@@ -52,9 +69,10 @@ export const phoneYq = (data?: Params) => get('/api/store/product/phone_yq', dat
 export const phoneYqMy = (data?: Params) => get('/api/store/product/my_yq3', data)
 /** A GET that accepts or declines an invitation. */
 export const jieshouYq = (data?: Params) => get('/api/store/product/jieshou_yq', data)
-export const czsDetail = (czsId: Id, data?: Params) => get(path`/api/store/product/czs_detail/${czsId}`, data)
+export const czsDetail = (czsId: Id, data?: Params) =>
+  get<ExhibitorDetail>(path`/api/store/product/czs_detail/${czsId}`, data).then(taking(readExhibitor))
 export const merchantczsProduct = (merId: Id, isLoading?: boolean) =>
-  get(path`/api/common/czs_product/${merId}`, undefined, isLoading)
+  get<Exhibit[]>(path`/api/common/czs_product/${merId}`, undefined, isLoading)
 
 // Purchase requests
 export const qiugouCreate = (data?: Params, isLoading?: boolean) => post('/api/qiugou/create', data, isLoading)
@@ -70,33 +88,3 @@ export const qiugouShoucang = (data: Params, qiugouId: Id, isLoading?: boolean) 
 /** A GET that counts a call to the buyer. */
 export const qiugouPhoneCall = (qiugouId: Id, isLoading?: boolean) =>
   get(path`/api/qiugou/phonecall/${qiugouId}`, undefined, isLoading)
-
-// Chat
-export const serviceUserList = (merId: Id, isLoading?: boolean) =>
-  get(path`/api/service/user_list/${merId}`, undefined, isLoading)
-export const serviceList = (isLoading?: boolean) => get('/api/service/list', undefined, isLoading)
-export const getChatRecord = (merId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/service/history/${merId}`, data, isLoading)
-/** The user comes first here, the store first in the path. */
-export const getMerHistory = (uid: Id, merId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/service/mer_history/${merId}/${uid}`, data, isLoading)
-export const getProductDetail = (productId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/store/product/detail/${productId}`, data, isLoading)
-export const getPresellProductDetail = (presellId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/store/product/presell/detail/${presellId}`, data, isLoading)
-/** The same request as companyDetail, for a card in a chat. */
-export const getStoreDetail = (merId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/store/merchant/detail/${merId}`, data, isLoading)
-export const getCombinationDetail = (productGroupId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/store/product/group/detail/${productGroupId}`, data, isLoading)
-export const getSeckillDetail = (productId: Id, isLoading?: boolean) =>
-  get(path`/api/store/product/seckill/detail/${productId}`, undefined, isLoading)
-export const getReceiptDetail = (invoiceId: Id, isLoading?: boolean) =>
-  get(path`/api/user/receipt/order/${invoiceId}`, undefined, isLoading)
-export const getZhDetail = (exhibitionId: Id, isLoading?: boolean) =>
-  get(path`/api/store/product/zh_data/${exhibitionId}`, undefined, isLoading)
-export const getOrderDetail = (orderId: Id, isLoading?: boolean) =>
-  get(path`/api/order/detail/${orderId}`, undefined, isLoading)
-export const refundDetail = (refundOrderId: Id, isLoading?: boolean) =>
-  get(path`/api/refund/detail/${refundOrderId}`, undefined, isLoading)
-export const getUserInfo = (isLoading?: boolean) => get<User>('/api/user', undefined, isLoading)

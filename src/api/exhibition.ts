@@ -1,40 +1,73 @@
 import { del, get, path, post, request, type Id, type Listed, type Params } from '@/utils/request'
+import { readContact, readExhibitorRow, readExhibitors, readFair, readGuests, readSeats, readVisitorRow } from './fairs'
+import { taking, takingList } from './fill'
+import { readArticle, readArticleCategories, readEntries, readIssue, readPeriod, readPost, readTopics } from './posts'
 import type { MerchantRow } from './records/company'
+import type { VectorPlan } from './records/exhibition'
+import type {
+  CategoryCount,
+  ContactPerson,
+  ExhibitorRow,
+  Fair,
+  GuestRow,
+  LetterBook,
+  ReviewTopic,
+  SeatRecord,
+  VisitorRow,
+} from './records/fair'
 import type { FairNotice, Invitation } from './records/home'
-import type { ProductRow } from './records/product'
+import type { ArticleCategory, ArticleRow, FairPeriod, MagazineRow, Post, TopicCategory } from './records/post'
+import type { Brand, ProductCategory, ProductRow } from './records/product'
 import type { City } from './records/region'
+import type { DocumentRow, EverythingFound, HotKeyword, PurchaseRow } from './records/search'
 
 // Trade fairs and exhibitors
 export const exhibitorSvgInfo = (data?: Params, isLoading?: boolean) =>
-  get('/api/store/product/detailinfo', data, isLoading)
+  get<VectorPlan>('/api/store/product/detailinfo', data, isLoading)
 export const zhProduct = (exhibitionId: Id, isLoading?: boolean) =>
-  get(path`/api/store/product/zh_data/${exhibitionId}`, undefined, isLoading)
+  get<Fair>(path`/api/store/product/zh_data/${exhibitionId}`, undefined, isLoading).then(taking(readFair))
 export const zhProductMerchants = (exhibitionId: Id, isLoading?: boolean) =>
-  get(path`/api/store/product/join_merchants/${exhibitionId}`, undefined, isLoading)
+  get<Pick<MerchantRow, 'mer_name' | 'mer_avatar'>[]>(
+    path`/api/store/product/join_merchants/${exhibitionId}`,
+    undefined,
+    isLoading,
+  )
 export const zhAddBrowse = (exhibitionId: Id) => get(path`/api/store/product/add_browse_product/${exhibitionId}`)
-export const zhList = (data?: Params) => get('/api/product/spu/lst_zh', data)
-export const zhList2 = (data?: Params) => get('/api/product/spu/lst_zh2', data)
-export const zhActivityList = (isLoading?: boolean) => get('/api/common/huodong_list', undefined, isLoading)
+export const zhList = (data?: Params) =>
+  get<Listed<FairPeriod>>('/api/product/spu/lst_zh', data).then(takingList(readPeriod))
+export const zhList2 = (data?: Params) =>
+  get<Listed<FairPeriod>>('/api/product/spu/lst_zh2', data).then(takingList(readPeriod))
+export const zhActivityList = (isLoading?: boolean) =>
+  get<{ huodong_id: number; image: string }[]>('/api/common/huodong_list', undefined, isLoading).then(
+    taking(readEntries),
+  )
 export const zhTopicList = (data: Params, exhibitionId: Id, isLoading?: boolean) =>
   get(path`/api/community/topicList/${exhibitionId}`, data, isLoading)
 export const zhTopicList2 = (exhibitionId: Id, isLoading?: boolean) =>
-  get(path`/api/store/product/huigu/${exhibitionId}`, undefined, isLoading)
+  get<ReviewTopic[]>(path`/api/store/product/huigu/${exhibitionId}`, undefined, isLoading)
 export const getZHId = (data?: Params, isLoading?: boolean) => get('/api/common/get_zh_id', data, isLoading)
 export const exhibitorList = (exhibitionId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/store/product/czs_lst/${exhibitionId}`, data, isLoading)
+  get<LetterBook<ExhibitorRow>>(path`/api/store/product/czs_lst/${exhibitionId}`, data, isLoading).then(
+    taking(readExhibitors),
+  )
 export const exhibitorListPage = (exhibitionId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/store/product/czs_lst_page/${exhibitionId}`, data, isLoading)
+  get<Listed<ExhibitorRow>>(path`/api/store/product/czs_lst_page/${exhibitionId}`, data, isLoading).then(
+    takingList(readExhibitorRow),
+  )
 export const exhibitorList2 = (data?: Params, isLoading?: boolean) =>
   get('/api/store/product/czs_lst2', data, isLoading)
 export const exhibitorList3 = (data?: Params, isLoading?: boolean) =>
-  get('/api/store/product/czs_lst3', data, isLoading)
+  get<Listed<VisitorRow>>('/api/store/product/czs_lst3', data, isLoading).then(takingList(readVisitorRow))
 export const exhibitorListAll = (data?: Params, isLoading?: boolean) =>
   get('/api/store/product/czs_lst_all', data, isLoading)
 export const categoryCount = (data?: Params, isLoading?: boolean) =>
-  get('/api/store/product/category_count', data, isLoading)
-export const seatInquiry = (data?: Params, isLoading?: boolean) => get('/api/store/product/get_zuowei', data, isLoading)
+  get<CategoryCount[]>('/api/store/product/category_count', data, isLoading)
+export const seatInquiry = (data?: Params, isLoading?: boolean) =>
+  get<SeatRecord>('/api/store/product/get_zuowei', data, isLoading).then(taking(readSeats))
 export const addressBook = (exhibitionId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/store/product/czs_lst_tongxun/${exhibitionId}`, data, isLoading)
+  get<LetterBook<GuestRow>>(path`/api/store/product/czs_lst_tongxun/${exhibitionId}`, data, isLoading).then(
+    taking(readGuests),
+  )
 
 // Exhibitor cards, passes, registrations and invitations
 export const zhSubmitInfo = (data?: Params, isLoading?: boolean) => post('/api/user/submit_info3', data, isLoading)
@@ -70,7 +103,8 @@ export const storeZhPush = (data?: Params, isLoading?: boolean) =>
   get<FairNotice[]>('/api/store/product/zh_tanchuang2', data, isLoading)
 
 // Contact persons of ticket buyers
-export const contactsList = (data?: Params, isLoading?: boolean) => get('/api/user/lianxi_list', data, isLoading)
+export const contactsList = (data?: Params, isLoading?: boolean) =>
+  get<Listed<ContactPerson>>('/api/user/lianxi_list', data, isLoading).then(takingList(readContact))
 export const contactsAdd = (data?: Params, isLoading?: boolean) => post('/api/user/add_lianxi', data, isLoading)
 export const contactsEdit = (lianxiId: Id, data?: Params, isLoading?: boolean) =>
   post(path`/api/user/edit_lianxi/${lianxiId}`, data, isLoading)
@@ -78,8 +112,10 @@ export const contactsDel = (lianxiId: Id, isLoading?: boolean) =>
   del(path`/api/user/del_lianxi/${lianxiId}`, undefined, isLoading)
 
 // Community
-export const communityList = (data?: Params, isLoading?: boolean) => get('/api/community/lst', data, isLoading)
-export const focusList = (data?: Params, isLoading?: boolean) => get('/api/community/focuslst', data, isLoading)
+export const communityList = (data?: Params, isLoading?: boolean) =>
+  get<Listed<Post>>('/api/community/lst', data, isLoading).then(takingList(readPost))
+export const focusList = (data?: Params, isLoading?: boolean) =>
+  get<Listed<Post>>('/api/community/focuslst', data, isLoading).then(takingList(readPost))
 export const communityInfo = (communityId: Id, isLoading?: boolean) =>
   get(path`/api/community/show/${communityId}`, undefined, isLoading)
 export const communityReplyList = (communityId: Id, data?: Params, isLoading?: boolean) =>
@@ -99,23 +135,29 @@ export const communityFocusList = (data?: Params, isLoading?: boolean) =>
 export const communityCreate = (data?: Params, isLoading?: boolean) => post('/api/community/create', data, isLoading)
 export const communityDel = (communityId: Id, isLoading?: boolean) =>
   post(path`/api/community/delete/${communityId}`, undefined, isLoading)
-export const findClassList = (data?: Params, isLoading?: boolean) => get('/api/community/category/lst', data, isLoading)
+export const findClassList = (data?: Params, isLoading?: boolean) =>
+  get<TopicCategory[]>('/api/community/category/lst', data, isLoading).then(taking(readTopics))
 export const payProductList = (data?: Params, isLoading?: boolean) =>
   get('/api/community/pay_product/lst', data, isLoading)
 export const relaProductList = (data?: Params, isLoading?: boolean) =>
   get('/api/community/rela_product/lst', data, isLoading)
 export const histProductList = (data?: Params, isLoading?: boolean) =>
   get('/api/community/hist_product/lst', data, isLoading)
-export const hotKeywordList = (isLoading?: boolean) => get('/api/common/commuunity/hot_keyword', undefined, isLoading)
+export const hotKeywordList = (isLoading?: boolean) =>
+  get<{ group_data_id: number; keyword: string }[]>('/api/common/commuunity/hot_keyword', undefined, isLoading).then(
+    taking(readEntries),
+  )
 export const articlePush = (isLoading?: boolean) => get('/api/article/xuanfu', undefined, isLoading)
 
 // News articles and the trade magazine
-export const articleCategoryList = (isLoading?: boolean) => get('/api/article/category/lst', undefined, isLoading)
+export const articleCategoryList = (isLoading?: boolean) =>
+  get<ArticleCategory[]>('/api/article/category/lst', undefined, isLoading).then(taking(readArticleCategories))
 export const articleList = (data: Params, categoryId: Id, isLoading?: boolean) =>
-  get(path`/api/article/lst/${categoryId}`, data, isLoading)
+  get<Listed<ArticleRow>>(path`/api/article/lst/${categoryId}`, data, isLoading).then(takingList(readArticle))
 export const articleDetail = (articleId: Id, isLoading?: boolean) =>
   get(path`/api/article/detail/${articleId}`, undefined, isLoading)
-export const zzList = (data?: Params, isLoading?: boolean) => get('/api/qiugou/zzlist', data, isLoading)
+export const zzList = (data?: Params, isLoading?: boolean) =>
+  get<Listed<MagazineRow>>('/api/qiugou/zzlist', data, isLoading).then(takingList(readIssue))
 export const zzDetail = (zzId: Id, isLoading?: boolean) => get(path`/api/zz/zzdetail/${zzId}`, undefined, isLoading)
 export const zzDy = (data?: Params, isLoading?: boolean) => post('/api/zz/dyzztc', data, isLoading)
 export const zzPagesList = (zzId: Id, isLoading?: boolean) =>
@@ -140,18 +182,20 @@ export const titbitsUploadList = (data?: Params, isLoading?: boolean) =>
 export const uploadVideo = (data?: Params, isLoading?: boolean) => post('/api/upload/video', data, isLoading)
 
 // Search, classification and cities
-export const searchList = (data?: Params) => get<Listed<ProductRow>>('/api/product/spu/lst', data)
-export const allSearchList = (data?: Params) => get('/api/product/spu/alllist', data)
-export const searchHotKeyword = (data?: Params, isLoading?: boolean) => get('/api/common/hot_keyword', data, isLoading)
-export const qiugouList = (data?: Params) => get('/api/qiugou/lst', data)
+/** Goods, or trade fairs where they are asked for. */
+export const searchList = <Row = ProductRow>(data?: Params) => get<Listed<Row>>('/api/product/spu/lst', data)
+export const allSearchList = (data?: Params) => get<EverythingFound>('/api/product/spu/alllist', data)
+export const searchHotKeyword = (data?: Params, isLoading?: boolean) =>
+  get<HotKeyword[]>('/api/common/hot_keyword', data, isLoading)
+export const qiugouList = (data?: Params) => get<Listed<PurchaseRow> & { point?: number }>('/api/qiugou/lst', data)
 export const qiugouMyList = (data?: Params) => get('/api/qiugou/myqiugoulist', data)
 export const merchantList = (data?: Params, isLoading?: boolean) =>
   get<Listed<MerchantRow>>('/api/store/merchant/lst', data, isLoading)
 export const categoryList = (data?: Params, isLoading?: boolean) =>
-  get('/api/store/product/category/lst2', data, isLoading)
-export const categoryNextList = (data?: Params) => get('/api/store/product/category/nextlst', data)
-export const categoryRelationList = (data?: Params) => get('/api/store/product/category/lst3', data)
-export const brandList = (data?: Params) => get('/api/store/product/brand/lst', data)
+  get<ProductCategory[]>('/api/store/product/category/lst2', data, isLoading)
+export const categoryNextList = (data?: Params) => get<ProductCategory[]>('/api/store/product/category/nextlst', data)
+export const categoryRelationList = (data?: Params) => get<ProductCategory[]>('/api/store/product/category/lst3', data)
+export const brandList = (data?: Params) => get<{ list: Brand[] }>('/api/store/product/brand/lst', data)
 export const getCityList = (isLoading?: boolean) =>
   get<Record<string, City[]>>('/api/system/city/lst2', undefined, isLoading)
 export const getHotCityList = (isLoading?: boolean) =>
@@ -161,7 +205,7 @@ export const searchCityList = (data?: Params, isLoading?: boolean) =>
 
 // Documents and other requests
 export const documentDownloadList = (data?: Params, isLoading?: boolean) =>
-  get('/api/common/file_list', data, isLoading)
+  get<Listed<DocumentRow>>('/api/common/file_list', data, isLoading)
 export const documentDownloadVerify = (data?: Params, isLoading?: boolean) =>
-  get('/api/user/v2/is_download', data, isLoading)
+  get<{ can_download: number }>('/api/user/v2/is_download', data, isLoading)
 export const getDeepseek = (data?: Params, isLoading?: boolean) => get('/api/user/v2/get_deepseek', data, isLoading)

@@ -1,4 +1,6 @@
 import { get, path, post, type Id, type Listed, type Params } from '@/utils/request'
+import { taking } from './fill'
+import { readEntries } from './posts'
 import type { Industry, ShareConfig, VersionArticle } from './records/content'
 import type { Activity, Ad, HomeBlocks, NoticeData, RedEnvelope } from './records/home'
 import type { ProductRow, Ranking } from './records/product'
@@ -29,7 +31,7 @@ export const adposition = (data?: Params, isLoading?: boolean) => get('/api/comm
 /** A GET that counts one tap on an ad. */
 export const ggVisit = (data?: Params) => get('/api/article/gg_visit', data)
 export const newAdposition = (position: Id, data?: Params, isLoading?: boolean) =>
-  get<Ad[]>(path`/api/article/gg/${position}`, data, isLoading)
+  get<Ad[]>(path`/api/article/gg/${position}`, data, isLoading).then(taking(readEntries))
 export const recommend = (data?: Params, isLoading?: boolean) => get('/api/product/spu/recommend', data, isLoading)
 export const recommendIsGoods = (data?: Params, isLoading?: boolean) =>
   get<Listed<ProductRow>>('/api/product/spu/hot/is_good', data, isLoading)

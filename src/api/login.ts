@@ -21,7 +21,7 @@ export const unbindWxQq = (data?: Params) => get('/api/user/unbindwx', data)
 export const unionidFn = (data?: Params) => get<SignedIn>('/api/auth/unionid', data)
 export const wechatlogin = (data?: Params) => post<SignedIn>('/api/auth/wechatlogin', data)
 export const wxcodelogin = (data?: Params) => post<WeChatSignIn>('/api/auth/wxcodelogin', data)
-export const wxcodeloginBind = (data?: Params) => post('/api/auth/wxcodelogin_bind', data)
+export const wxcodeloginBind = (data?: Params) => post<Pick<SignedIn, 'user'>>('/api/auth/wxcodelogin_bind', data)
 export const wxconfig = (data?: Params) => get('/api/common/wxconfig', data)
 export const aliyunUploadFileKey = (data?: Params, isLoading?: boolean) =>
   get<UploadPolicy>('/api/temp_key', data, isLoading)

@@ -1,7 +1,13 @@
 import { get, path, post, request, type Id, type Listed, type Params, type Reply } from '@/utils/request'
+import { readExhibit } from './fairs'
+import { taking, takingList } from './fill'
+import { readOrder, readPreview, readRefund, readRefundable, readTrack } from './orders'
+import { readPastActivity } from './posts'
 import type { Address, AddressDetail } from './records/address'
 import type { Cart, CartPrices } from './records/cart'
 import type { Coupon } from './records/coupon'
+import type { AreaContent, BoothDetail, FairPlan } from './records/exhibition'
+import type { FairExhibit } from './records/fair'
 import type {
   CreatedOrder,
   GroupOrder,
@@ -11,7 +17,9 @@ import type {
   PayReply,
   TransferAccount,
 } from './records/order'
+import type { PastActivity } from './records/post'
 import type {
+  Brand,
   FavouriteRow,
   GroupDetail,
   HistoryRow,
@@ -24,6 +32,7 @@ import type {
 import type { Carrier, Refund, Refundable } from './records/refund'
 import type { Region } from './records/region'
 import type { Reviews } from './records/review'
+import type { CouponOffer, UserCoupon } from './records/search'
 
 // Cart, order checking and creation
 export const cartlst = () => get<Cart>('/api/user/cart/lst')
@@ -33,15 +42,18 @@ export const productOrderNumber = (data: Params, cartId: Id) => post(path`/api/u
 export const cartDelete = (data?: Params) => post('/api/user/cart/delete', data)
 export const cartagain = (data?: Params) => post<{ cart_id: number[] }>('/api/user/cart/again', data)
 export const productOrderDiscount = (data?: Params) => post<CartPrices>('/api/v2/order/check_before', data)
-export const ordercheck = (data?: Params) => post<OrderPreview>('/api/v2/order/check', data)
+export const ordercheck = (data?: Params) => {
+  const reply = post<OrderPreview>('/api/v2/order/check', data)
+  return reply && reply.then(taking(readPreview))
+}
 export const orderCouponsList = (data?: Params, isLoading?: boolean) =>
   post('/api/v2/order/getOrderCoupons', data, isLoading)
 export const ordercreate = (data?: Params) => post<CreatedOrder>('/api/v2/order/create', data)
 
 // Orders, payment and invoices
-export const orderlist = (data?: Params) => get<Listed<Order>>('/api/order/list', data)
+export const orderlist = (data?: Params) => get<Listed<Order>>('/api/order/list', data).then(takingList(readOrder))
 export const groupOrderList = (data?: Params) => get('/api/order/group_order_list', data)
-export const orderdetail = (orderId: Id) => get<Order>(path`/api/order/detail/${orderId}`)
+export const orderdetail = (orderId: Id) => get<Order>(path`/api/order/detail/${orderId}`).then(taking(readOrder))
 export const grouporderdetail = (groupOrderId: Id) =>
   get<GroupOrder>(path`/api/order/group_order_detail/${groupOrderId}`)
 export const orderpay = (orderId: Id, data?: Params) => post<PayReply>(path`/api/order/pay/${orderId}`, data)
@@ -55,19 +67,24 @@ export const refundDel = (groupOrderId: Id, data?: Params) => post(path`/api/ord
 export const orderTake = (orderId: Id) => post(path`/api/order/take/${orderId}`)
 /** Only reads, so a second look may follow at once. */
 export const express = (orderId: Id, isLoading?: boolean) =>
-  request({ url: path`/api/order/express/${orderId}`, method: 'POST', isLoading, repeatable: true }) as Promise<
-    Reply<ParcelTrack>
-  >
+  (
+    request({ url: path`/api/order/express/${orderId}`, method: 'POST', isLoading, repeatable: true }) as Promise<
+      Reply<ParcelTrack>
+    >
+  ).then(taking(readTrack))
 export const applyInvoiceApi = (orderId: Id, data?: Params) => post(path`/api/order/receipt/${orderId}`, data)
 export const orderMeetingDetail = (data?: Params, isLoading?: boolean) =>
   get('/api/order/verify_code2', data, isLoading)
 export const replyPiliang = (data?: Params) => post('/api/reply/replyPiliang', data)
 
 // Refunds and return deliveries
-export const getRefundGoods = (data: Params, orderId: Id) => get<Refundable>(path`/api/refund/product/${orderId}`, data)
+export const getRefundGoods = (data: Params, orderId: Id) =>
+  get<Refundable>(path`/api/refund/product/${orderId}`, data).then(taking(readRefundable))
 export const refundApply = (data: Params, orderId: Id) => post(path`/api/refund/apply/${orderId}`, data)
-export const orderRefundList = (data?: Params) => get<Listed<Refund>>('/api/refund/list', data)
-export const refundDetail = (refundOrderId: Id) => get<Refund>(path`/api/refund/detail/${refundOrderId}`, {})
+export const orderRefundList = (data?: Params) =>
+  get<Listed<Refund>>('/api/refund/list', data).then(takingList(readRefund))
+export const refundDetail = (refundOrderId: Id) =>
+  get<Refund>(path`/api/refund/detail/${refundOrderId}`, {}).then(taking(readRefund))
 export const refundCancel = (refundOrderId: Id) => post(path`/api/refund/cancel/${refundOrderId}`, {})
 export const expressList = () => get<Carrier[]>('/api/common/express')
 export const submitExpress = (data: Params, refundOrderId: Id) =>
@@ -77,9 +94,12 @@ export const submitExpress = (data: Params, refundOrderId: Id) =>
 export const spulst = (data?: Params) => get<Listed<ProductRow>>('/api/product/spu/lst', data)
 export const detailinfo = (data?: Params, isLoading?: boolean) =>
   get<ProductDetail>('/api/store/product/detailinfo', data, isLoading)
-export const goodsInfo2 = (data?: Params, isLoading?: boolean) => get('/api/store/product/detailinfo2', data, isLoading)
-export const zhSkuList = (data?: Params, isLoading?: boolean) => get('/api/store/product/zh_sku_list', data, isLoading)
-export const skuInfo = (data?: Params, isLoading?: boolean) => get('/api/store/product/zh_one_sku', data, isLoading)
+export const goodsInfo2 = (data?: Params, isLoading?: boolean) =>
+  get<FairPlan>('/api/store/product/detailinfo2', data, isLoading)
+export const zhSkuList = (data?: Params, isLoading?: boolean) =>
+  get<AreaContent>('/api/store/product/zh_sku_list', data, isLoading)
+export const skuInfo = (data?: Params, isLoading?: boolean) =>
+  get<BoothDetail>('/api/store/product/zh_one_sku', data, isLoading)
 export const goodsSku = (productId: Id, isLoading?: boolean) =>
   get(path`/api/store/product/sku_data/${productId}`, undefined, isLoading)
 export const productPlanSku = (productId: Id, isLoading?: boolean) =>
@@ -92,20 +112,22 @@ export const addVisit = (data?: Params, isLoading?: boolean) => post('/api/commo
 export const receivenew = (data?: Params) => post('/api/coupon/receivenew', data)
 export const oneReceive = (couponId: Id) => post(path`/api/coupon/receive/${couponId}`)
 export const couponstore = (merId: Id) => get<Coupon[]>(path`/api/coupon/store/${merId}`)
-export const couponUserList = (data?: Params) => get('/api/coupon/list', data)
+export const couponUserList = (data?: Params) => get<Listed<UserCoupon>>('/api/coupon/list', data)
 export const couponproduct = (data?: Params) => get<Coupon[]>('/api/coupon/product', data)
-export const couponAllList = (data?: Params) => get<Listed<Coupon>>('/api/coupon/getlst', data)
-export const couponGoodsList = (data?: Params) => get('/api/product/spu/coupon_product', data)
+export const couponAllList = (data?: Params) => get<Listed<CouponOffer>>('/api/coupon/getlst', data)
+export const couponGoodsList = (data?: Params) =>
+  get<Listed<ProductRow> & { coupon: Coupon }>('/api/product/spu/coupon_product', data)
 
 // Categories, brands and regions
 export const getCategoryList = (data?: Params, isLoading?: boolean) =>
-  get<{ list: ProductCategory[] }>('/api/store/product/category/lst', data, isLoading)
+  get<{ list: ProductCategory[]; hot?: ProductCategory[] }>('/api/store/product/category/lst', data, isLoading)
 export const shopCategoryList = (isLoading?: boolean) =>
   get<{ hot: ProductCategory[] }>('/api/store/product/category/command_cate', undefined, isLoading)
-export const brandDetail = (brandId: Id) => get(path`/api/store/product/brand/detail/${brandId}`)
+export const brandDetail = (brandId: Id) => get<Brand>(path`/api/store/product/brand/detail/${brandId}`)
 export const brandClassifyList = (data?: Params, isLoading?: boolean) =>
-  get('/api/store/product/brand/alllst', data, isLoading)
-export const brandAlphabetList = (isLoading?: boolean) => get('/api/store/product/brand/alllst2', undefined, isLoading)
+  get<Listed<Brand>>('/api/store/product/brand/alllst', data, isLoading)
+export const brandAlphabetList = (isLoading?: boolean) =>
+  get<Record<string, Brand[] | undefined>>('/api/store/product/brand/alllst2', undefined, isLoading)
 export const getCityV2 = (parentId: Id) => get<Region[]>(path`/api/v2/system/city/lst/${parentId}`)
 
 // Addresses
@@ -137,7 +159,9 @@ export const goodsRelationDelete = (data?: Params, isLoading?: boolean) =>
 
 // Exhibition goods, sales contacts and topics
 export const ZhanpinGoodsList = (exhibitionId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/store/product/zhanpin_list/${exhibitionId}`, data, isLoading)
+  get<Listed<FairExhibit>>(path`/api/store/product/zhanpin_list/${exhibitionId}`, data, isLoading).then(
+    takingList(readExhibit),
+  )
 export const createZhanpinGoods = (data?: Params, isLoading?: boolean) =>
   post('/api/store/product/create_zhanpin', data, isLoading)
 /** Contacts for type 1; for the others `SalesStore` or `SimilarProduct`. */
@@ -150,7 +174,7 @@ export const lianxiSalesGongchang = (data?: Params, isLoading?: boolean) => get(
 export const tuijian_merchant = (data?: Params, isLoading?: boolean) =>
   get('/api/article/tuijian_merchant', data, isLoading)
 export const zhuantiList = (data?: Params, isLoading?: boolean) =>
-  get('/api/community/category/zhuanti_list', data, isLoading)
+  get<Listed<PastActivity>>('/api/community/category/zhuanti_list', data, isLoading).then(takingList(readPastActivity))
 
 // Advertising slots
 export const ggwListInfo = (isLoading?: boolean) => get('/api/svip/pay_ggw_lst', undefined, isLoading)

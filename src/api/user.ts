@@ -1,7 +1,23 @@
 import { get, path, post, request, type Id, type Listed, type Params, type Reply } from '@/utils/request'
+import type { SystemNotice } from './records/chat'
 import type { Article } from './records/content'
+import type { HelpArticle, HelpCategory } from './records/help'
 import type { GlobalConfig } from './records/home'
-import type { InvoiceTitle } from './records/invoice'
+import type { InvoiceApplication, InvoiceTitle } from './records/invoice'
+import type {
+  IntentionCategory,
+  MembershipPlan,
+  OptionGroups,
+  SavedMembershipForm,
+  StoreApplication,
+  StoreApplicationDetail,
+  SvipOrder,
+  SvipPlan,
+  SvipState,
+} from './records/membership'
+import type { PayReply } from './records/order'
+import type { PointsOffer } from './records/points'
+import type { ProductRow } from './records/product'
 import type { User } from './records/user'
 import type { Bill, PreparedPayment, TopUp, TopUpQuota, Wallet } from './records/wallet'
 
@@ -20,9 +36,13 @@ export const getUserUid = (data?: Params, isLoading?: boolean) =>
 export const bindUserSpread = (data?: Params, isLoading?: boolean) => post('/api/user/spread', data, isLoading)
 export const userAgree = (articleId: Id, isLoading?: boolean) =>
   get<Article>(path`/api/article/detail/${articleId}`, undefined, isLoading)
-export const helpCateory = (isLoading?: boolean) => get('/api/article/category/lst2', undefined, isLoading)
-export const helpArticleList = (data?: Params, isLoading?: boolean) => get('/api/article/lstcate2', data, isLoading)
-export const msgList = (data?: Params, isLoading?: boolean) => get('/api/qiugou/tuisong_msg', data, isLoading)
+export const helpCateory = (isLoading?: boolean) =>
+  get<HelpCategory[]>('/api/article/category/lst2', undefined, isLoading)
+export const helpArticleList = (data?: Params, isLoading?: boolean) =>
+  get<Listed<HelpArticle>>('/api/article/lstcate2', data, isLoading)
+/** Notices of the server, or with `type` 1 the user's own feedback. */
+export const msgList = <Row = SystemNotice>(data?: Params, isLoading?: boolean) =>
+  get<Listed<Row>>('/api/qiugou/tuisong_msg', data, isLoading)
 export const readMsgAll = (data?: Params, isLoading?: boolean) => get('/api/qiugou/read_msg_all', data, isLoading)
 export const readMsg = (data?: Params, isLoading?: boolean) => get('/api/qiugou/read_msg', data, isLoading)
 
@@ -30,8 +50,8 @@ export const readMsg = (data?: Params, isLoading?: boolean) => get('/api/qiugou/
 export const receiptcreate = (data?: Params) => post('/api/user/receipt/create', data)
 export const receiptlst = (data?: Params, isLoading?: boolean) =>
   get<InvoiceTitle[]>('/api/user/receipt/lst', data, isLoading)
-export const receiptOrderList = (data?: Params) => get('/api/user/receipt/order', data)
-export const receiptOrderDetail = (invoiceId: Id) => get(path`/api/user/receipt/order/${invoiceId}`)
+export const receiptOrderList = (data?: Params) => get<Listed<InvoiceApplication>>('/api/user/receipt/order', data)
+export const receiptOrderDetail = (invoiceId: Id) => get<InvoiceApplication>(path`/api/user/receipt/order/${invoiceId}`)
 /** A GET that changes or withdraws an invoice application. */
 export const updateReceipt = (invoiceId: Id, data?: Params) =>
   get(path`/api/user/receipt/update_receipt/${invoiceId}`, data)
@@ -40,25 +60,29 @@ export const receiptUpdate = (data: Params, receiptId: Id) => post(path`/api/use
 export const receiptDelete = (receiptId: Id) => post(path`/api/user/receipt/delete/${receiptId}`)
 
 // Store application and store membership
-export const storeIntention = () => get('/api/intention/cate')
-export const storeIntentionApply = (data?: Params) => post('/api/intention/create', data)
-export const payMsvipLst = (data?: Params) => get('/api/svip/pay_msvip_lst', data)
-export const merSelectValues = (data?: Params) => get('/api/user/v2/mer_select_values', data)
-export const storeIntentionList = (data?: Params) => get('/api/intention/lst', data)
-export const storeIntentionDetail = (intentionId: Id) => get(path`/api/intention/detail/${intentionId}`)
+export const storeIntention = () => get<IntentionCategory[]>('/api/intention/cate')
+export const storeIntentionApply = (data?: Params) => post<{ mer_id: number }>('/api/intention/create', data)
+export const payMsvipLst = (data?: Params) => get<{ list: MembershipPlan[] }>('/api/svip/pay_msvip_lst', data)
+export const merSelectValues = (data?: Params) => get<OptionGroups>('/api/user/v2/mer_select_values', data)
+export const storeIntentionList = (data?: Params) => get<Listed<StoreApplication>>('/api/intention/lst', data)
+export const storeIntentionDetail = (intentionId: Id) =>
+  get<StoreApplicationDetail>(path`/api/intention/detail/${intentionId}`)
 export const storeIntentionInfoSubmit = (data?: Params) => post('/api/user/v2/submit_merchant', data)
-export const storeIntentionInfoQuery = (data?: Params) => get('/api/user/v2/submit_detail', data)
-export const storeIntentionPay = (data?: Params) => post('/api/svip/pay_msvip', data)
+export const storeIntentionInfoQuery = (data?: Params) =>
+  get<Partial<SavedMembershipForm>>('/api/user/v2/submit_detail', data)
+export const storeIntentionPay = (data?: Params) => post<PayReply>('/api/svip/pay_msvip', data)
 export const merchantUpdate = (merId: Id, data?: Params, isLoading?: boolean) =>
   post(path`/api/store/merchant/merchant_update/${merId}`, data, isLoading)
 export const merchantUpdate2 = (data?: Params, isLoading?: boolean) =>
-  post('/api/store/merchant/merchant_update2', data, isLoading)
-export const speProduct = (articleId: Id, isLoading?: boolean) =>
-  get(path`/api/article/spe_product/${articleId}`, undefined, isLoading)
+  post<{ mer_id: number }>('/api/store/merchant/merchant_update2', data, isLoading)
+/** What an offer's page shows; each kind of offer has its own record. */
+export const speProduct = <Offer>(articleId: Id, isLoading?: boolean) =>
+  get<Offer>(path`/api/article/spe_product/${articleId}`, undefined, isLoading)
 
 // Points
-export const integralPayList = (data?: Params, isLoading?: boolean) => get('/api/svip/pay_point_lst', data, isLoading)
-export const integralPay = (data?: Params) => post('/api/svip/pay_point', data)
+export const integralPayList = (data?: Params, isLoading?: boolean) =>
+  get<PointsOffer>('/api/svip/pay_point_lst', data, isLoading)
+export const integralPay = (data?: Params) => post<PayReply>('/api/svip/pay_point', data)
 export const integralRecordList = (data?: Params) => get<Listed<Bill>>('/api/user/integral/lst', data)
 export const integralGoodsList = (data?: Params) => get('/api/svip/product_list', data)
 export const integralGoodsRanking = (data?: Params) => get('/api/svip/point_product_rank', data)
@@ -75,13 +99,15 @@ export const signList = (data?: Params, isLoading?: boolean) => get('/api/user/s
 export const signMonthList = (data?: Params, isLoading?: boolean) => get('/api/user/sign/month', data, isLoading)
 
 // User VIP
-export const vipUserInfo = (isLoading?: boolean) => get('/api/svip/user_info', undefined, isLoading)
-export const vipPayList = (isLoading?: boolean) => get('/api/svip/pay_lst', undefined, isLoading)
-export const vipGoodsList = (data?: Params, isLoading?: boolean) => get('/api/svip/product_lst', data, isLoading)
+export const vipUserInfo = (isLoading?: boolean) => get<SvipState>('/api/svip/user_info', undefined, isLoading)
+export const vipPayList = (isLoading?: boolean) => get<{ list: SvipPlan[] }>('/api/svip/pay_lst', undefined, isLoading)
+export const vipGoodsList = (data?: Params, isLoading?: boolean) =>
+  get<Listed<ProductRow>>('/api/svip/product_lst', data, isLoading)
 export const vipPay = (data: Params, planId: Id, isLoading?: boolean) =>
-  post(path`/api/svip/pay/${planId}`, data, isLoading)
+  post<PayReply>(path`/api/svip/pay/${planId}`, data, isLoading)
 export const vipIosPay = (data?: Params, isLoading?: boolean) => post('/api/svip/verify_receipt', data, isLoading)
-export const vipRecordList = (data?: Params, isLoading?: boolean) => get('/api/user/svip_order/lst', data, isLoading)
+export const vipRecordList = (data?: Params, isLoading?: boolean) =>
+  get<Listed<SvipOrder>>('/api/user/svip_order/lst', data, isLoading)
 
 // Wallet
 export const moneyInfo = (isLoading?: boolean) => get<Wallet>('/api/user/spread_info', undefined, isLoading)
@@ -134,7 +160,8 @@ export const createBase64Image = (data?: Params, isLoading?: boolean) =>
   }) as Promise<Reply<{ image: string }>>
 export const posterQrcode = (data?: Params, isLoading?: boolean) =>
   get<{ image: string }>('/api/store/merchant/qrcode2', data, isLoading)
-export const posterQrcode2 = (data?: Params, isLoading?: boolean) => get('/api/store/merchant/qrcode3', data, isLoading)
+export const posterQrcode2 = (data?: Params, isLoading?: boolean) =>
+  get<{ image: string }>('/api/store/merchant/qrcode3', data, isLoading)
 export const salesPoster = (data?: Params, isLoading?: boolean) => get('/api/user/v2/spread_image', data, isLoading)
 
 // Lottery

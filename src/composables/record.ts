@@ -1,4 +1,5 @@
 import { reactive } from 'vue'
+import { dropToast } from '@/platform/messages'
 import { Failure, type Reply } from '@/utils/request'
 
 const REFUSED = 400
@@ -34,8 +35,10 @@ export function useRecord<Data>(fetch: () => Promise<Reply<Data>> | false): Reco
         if (request !== newest) return
         const isGone = error instanceof Failure && error.status === REFUSED
         // What could only not be fetched again stands on; what is refused by now is gone.
-        if (isGone) Object.assign(state, { data: undefined, status: 'gone', reason: error.message })
-        else if (!state.data) state.status = 'failed'
+        if (isGone) {
+          Object.assign(state, { data: undefined, status: 'gone', reason: error.message })
+          dropToast(error.message)
+        } else if (!state.data) state.status = 'failed'
         throw error
       }
     },

@@ -1,4 +1,4 @@
-import { markRaw } from 'vue'
+import { markRaw, shallowReactive } from 'vue'
 import { TIMEOUT, VUE_APP_WS_URL } from '@/config/settings'
 import { events } from '@/platform/bus'
 import { logDebug } from '@/platform/log'
@@ -23,7 +23,8 @@ export class ChatSocket {
   readonly HEARTBEAT_INTERVAL = 30_000
   socketTask: SocketLink | null = null
   isConnected = false
-  connectStatus: 'closed' | 'connecting' | 'open' = 'closed'
+  /** Apart from the client, so that pages can follow it. */
+  readonly line = shallowReactive({ status: 'closed' as 'closed' | 'connecting' | 'open' })
   /** Attempts since the connection was last open. */
   reconnectAttempts = 0
   reconnectTimer: Timer | null = null
@@ -42,11 +43,15 @@ export class ChatSocket {
     markRaw(this)
   }
 
+  get connectStatus() {
+    return this.line.status
+  }
+
   initWebSocket() {
     if (this.connectStatus === 'connecting' || this.isConnected) return
     this.manualClose = false
     this.socketTask?.close(4000, 'reconnect')
-    this.connectStatus = 'connecting'
+    this.line.status = 'connecting'
     let link: SocketLink
     try {
       link = openSocket(this.url)
@@ -74,7 +79,7 @@ export class ChatSocket {
       clearTimeout(opening)
       if (!isPresent()) return
       this.isConnected = true
-      this.connectStatus = 'open'
+      this.line.status = 'open'
       this.reconnectAttempts = 0
       this.startHeartbeat()
       events.emit('WS_OPEN')
@@ -88,7 +93,7 @@ export class ChatSocket {
 
   resetAndReconnect() {
     this.isConnected = false
-    this.connectStatus = 'closed'
+    this.line.status = 'closed'
     this.attemptReconnect()
   }
 
@@ -173,7 +178,7 @@ export class ChatSocket {
     const link = this.socketTask
     this.socketTask = null
     this.isConnected = false
-    this.connectStatus = 'closed'
+    this.line.status = 'closed'
     link.close(1000, 'manual close')
   }
 }

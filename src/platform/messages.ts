@@ -58,6 +58,11 @@ export function $showToast(title: string, options: ToastOptions = {}): Promise<v
   })
 }
 
+/** Takes a toast back whose words now stand on the page. */
+export function dropToast(title: string) {
+  if (messages.notice?.kind === 'toast' && messages.notice.title === title) messages.notice = undefined
+}
+
 /**
  * Shows the loading indicator of the page on top, which no other page shows. It is not counted: one hide ends any number
  * of shows.

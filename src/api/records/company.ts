@@ -72,6 +72,10 @@ export interface CompanyDetail extends Omit<Merchant, 'category_name'> {
   video2: string
   video_first_image2: string
   all_recommend2: RecommendedProduct[]
+  /** What only the store's owner edits: its text in HTML, and the ids and names of its trades, joined by ",". */
+  about_us?: string
+  category_ids?: string
+  category_names?: string
 }
 
 export interface CompanyMember {

@@ -1,5 +1,3 @@
-import type { Id } from '@/utils/request'
-
 export interface PostAuthor {
   uid: number
   nickname: string
@@ -75,9 +73,6 @@ export interface PostDetail extends Post {
   /** Above 0: the exhibitor to whom the text leads. */
   tiaozhuan_id: number
 }
-
-/** What an open page tells the others of a post that was liked there, or not any more. */
-export type PostChange = Pick<Post, 'relevance_id' | 'count_start'> & { community_id: Id }
 
 export interface ArticleCategory {
   article_category_id: number

@@ -1,0 +1,46 @@
+import { fill, type Empty } from './fill'
+import type {
+  ArticleCategory,
+  ArticleRow,
+  FairPeriod,
+  MagazineRow,
+  PastActivity,
+  Post,
+  TopicActivity,
+  TopicCategory,
+} from './records/post'
+
+// What posts, news, fairs and issues hold where the server says nothing.
+
+const post: Empty<Post> = {
+  ...{ title: '', title_o: '', content: '', image: [], video_link: '', create_time: '', relevance: [{}] },
+  ...{ count_start: 0, count_reply: 0, visit: 0 },
+}
+const article: Empty<ArticleRow> = {
+  ...{ title: '', synopsis: '', image_input: '', image_input2: '', author: '', avatar: '', create_time: '' },
+  ...{ reply_count: 0, visit: 0 },
+}
+const period: Empty<FairPeriod> = {
+  title: '',
+  list: [{ image: '', store_name: '', sales: 0, product: { kz_time: '', butie_rate: 0, send_region: '' } }],
+}
+const issue: Empty<MagazineRow> = { zz_name: '', cover1: '', jcyl: '', view_count: 0 }
+const categories: Empty<TopicCategory[]> = [
+  { cate_name: '', children: [{ topic_name: '', pic: '/static/missing.svg', count_use: 0 }] },
+]
+const activity: Empty<TopicActivity> = {
+  ...{ title_o: '', images: [], video_link: '', first_video_link: '', activity_image: '', huodong_url: '' },
+  ...{ link_list: [{ image: '' }], button_desc: '', button_url: '' },
+}
+const past: Empty<PastActivity> = { data: { images: [], browse: 0, title_o: '' } }
+
+export const readPost = (row: Post) => fill(row, post)
+export const readArticle = (row: ArticleRow) => fill(row, article)
+export const readPeriod = (row: FairPeriod) => fill(row, period)
+export const readIssue = (row: MagazineRow) => fill(row, issue)
+export const readTopics = (list: TopicCategory[]) => fill(list, categories)
+export const readArticleCategories = (list: ArticleCategory[]) => fill(list, [{ title: '' }])
+export const readActivity = (record: TopicActivity) => fill(record, activity)
+export const readPastActivity = (row: PastActivity) => fill(row, past)
+/** A list of which only the entries' being there matters. */
+export const readEntries = <Entry>(list: Entry[]) => fill(list, [] as Empty<Entry[]>)

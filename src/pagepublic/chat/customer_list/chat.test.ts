@@ -1,0 +1,130 @@
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { back, open, topPage } from '@/platform/pages/stack'
+import { useStore } from '@/store/indexNew'
+import { createServer, openApp } from '../../../../test/app'
+
+const CHAT = '/pagepublic/chat/customer_list/chat'
+const BUYER = 1
+const STORE = 2
+
+const area = () => topPage()!.frame!.querySelector('.area')!
+const bubbles = () => [...topPage()!.frame!.querySelectorAll('.bubble')].map(({ textContent }) => textContent)
+const write = async (text: string) => {
+  await page.getByRole('textbox', { name: '输入内容' }).fill(text)
+  await page.getByRole('button', { name: '发送', exact: true }).click()
+}
+
+test('what is written goes to the store, which answers', async () => {
+  await openApp({ user: BUYER, path: `${CHAT}?mer_id=214&productId=21401` })
+  await write('谢谢')
+  await expect.poll(bubbles).toContain('谢谢')
+  await expect.poll(() => bubbles().at(-1)).toContain('不客气')
+  expect(area().scrollTop).toBe(0)
+
+  await page.getByRole('button', { name: '发送商品' }).click()
+  await expect.poll(() => bubbles().join()).toContain('ABS')
+  await expect.element(page.getByRole('button', { name: '发送商品' })).not.toBeInTheDocument()
+})
+
+test('neither older messages nor new ones move what is being read', async () => {
+  const { server } = await openApp({ user: BUYER, path: `${CHAT}?mer_id=201` })
+  await expect.poll(() => bubbles().length).toBe(30)
+  const first = topPage()!.frame!.querySelector('.message')!
+  const topOf = () => Math.round(first.getBoundingClientRect().top)
+  server.control.fail({ path: '/api/service/history', delay: 300 })
+  area().scrollTop = -area().scrollHeight
+  const top = topOf()
+  await expect.poll(() => bubbles().length).toBe(36)
+  expect(topOf()).toBe(top)
+
+  const last = { service_log_id: 1e9, msn: '还在吗', msn_type: 1, send_type: 1, send_time: 2e9, create_time: '' }
+  server.control.push({ type: 'reply', data: last }, BUYER)
+  const more = page.getByRole('button', { name: '1条新消息' })
+  await expect.element(more).toBeVisible()
+  expect(topOf()).toBe(top)
+  await more.click()
+  expect(area().scrollTop).toBe(0)
+})
+
+test('nothing written is lost when the line drops, and nothing is sent twice', async () => {
+  const { server } = await openApp({ user: BUYER, path: `${CHAT}?mer_id=207` })
+  await expect.poll(() => bubbles().length).toBeGreaterThan(3)
+  const { chats } = server.control.world
+  const chat = chats.find(({ uid, mer_id }) => uid === BUYER && mer_id === 207)!
+  const said = (text: string) => chat.messages.filter(({ msn }) => msn === text).length
+
+  server.control.dropSockets(true)
+  await write('线断了')
+  await expect.element(page.getByText('线断了')).toBeVisible()
+  await expect.element(page.getByText('网络已断开')).toBeInTheDocument()
+  expect(said('线断了')).toBe(0)
+  back()
+  await open(CHAT, { mer_id: 207 })
+  await expect.element(page.getByText('线断了')).toBeVisible()
+
+  server.control.dropSockets(false)
+  useStore().socket!.initWebSocket()
+  await expect.poll(() => said('线断了')).toBe(1)
+  await expect.element(page.getByRole('status', { name: '发送中' })).not.toBeInTheDocument()
+  expect(bubbles().filter((text) => text === '线断了')).toHaveLength(1)
+})
+
+test('what the server never confirms can be sent again, but not twice', async () => {
+  const { server } = await openApp({ user: BUYER, path: `${CHAT}?mer_id=207` })
+  await expect.poll(() => bubbles().length).toBeGreaterThan(3)
+  const { socket } = useStore()
+  const link = socket!.socketTask!
+  const { onmessage, send } = link
+  const time = vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+
+  // The first arrives, but its confirmation is lost; the second doesn't arrive.
+  link.onmessage = null
+  await write('收到了吗')
+  link.send = () => {}
+  await write('没收到')
+  await time.advanceTimersByTimeAsync(10_000)
+  time.useRealTimers()
+  Object.assign(link, { onmessage, send })
+  const again = page.getByRole('button', { name: '重新发送' })
+  await expect.poll(() => again.elements().length).toBe(2)
+  await again.last().click()
+  await expect.element(again).not.toBeInTheDocument()
+  const { messages } = server.control.world.chats.find(({ uid, mer_id }) => uid === BUYER && mer_id === 207)!
+  for (const text of ['收到了吗', '没收到']) {
+    expect(messages.filter(({ msn }) => msn === text)).toHaveLength(1)
+    expect(bubbles().filter((bubble) => bubble === text)).toHaveLength(1)
+  }
+})
+
+test("a store's people can take a message back", async () => {
+  const server = createServer()
+  await openApp({ user: STORE, server, path: `${CHAT}?mer_id=208&userId=8&type=1&userName=周%26刘` })
+  await expect.element(page.getByRole('heading', { name: '周&刘' })).toBeVisible()
+  await write('发错了')
+  await expect.poll(bubbles).toContain('发错了')
+  await expect.element(page.getByRole('status', { name: '发送中' })).not.toBeInTheDocument()
+  page
+    .getByText('发错了')
+    .element()
+    .dispatchEvent(new PointerEvent('pointerdown', { bubbles: true }))
+  await page.getByRole('menuitem', { name: '撤回' }).click()
+  await expect.element(page.getByText('你撤回了一条消息')).toBeVisible()
+  expect(bubbles()).not.toContain('发错了')
+})
+
+test('the list of chats follows what happens in them, and so does the badge of the service', async () => {
+  await openApp({ user: BUYER, path: '/pagepublic/chat/customer_list/index?type=0' })
+  const platform = page.getByRole('button', { name: '平台客服' })
+  await expect.element(platform).toHaveTextContent('照片就可以')
+  await expect.element(platform.getByText('2', { exact: true })).toBeVisible()
+  await platform.click()
+  await expect.poll(() => useStore().platformServiceMsgNum).toBe(0)
+  await write('稍后发您')
+  await expect.poll(bubbles).toContain('稍后发您')
+  back()
+  await expect.element(platform).toHaveTextContent('稍后发您')
+  // The answer comes when nobody looks at the chat any more.
+  await expect.element(platform.getByText('1', { exact: true })).toBeVisible()
+  expect(useStore().platformServiceMsgNum).toBe(1)
+})

@@ -1,0 +1,258 @@
+import { reactive } from 'vue'
+import { getChatRecord, getMerHistory } from '@/api/chat'
+import type { CardRecords, ChatMessage, MessageKind } from '@/api/records/chat'
+import type { SocketMessage } from '@/libs/chat'
+import { events } from '@/platform/bus'
+import { perRun } from '@/platform/run'
+import { useStore } from '@/store/indexNew'
+import { addMessage, RECALL, toGroups, type Group } from './history'
+
+/** Who talks: the user with a store, or the store's people with that user. */
+export interface Parties {
+  /** 0 for the platform. */
+  merId: number
+  /** The customer, where the store's people write; 0 for a user. */
+  userId: number
+}
+
+/** A message of one's own that the server has not confirmed yet. */
+export interface Outgoing extends CardRecords {
+  key: number
+  msn: ChatMessage['msn']
+  msn_type: MessageKind
+  /** "waiting" for the line, "sent" and not confirmed, or "failed": then the user decides. */
+  state: 'waiting' | 'sent' | 'failed'
+  /** The last message before it was sent, and when that was. */
+  after: number
+  sentAt: number
+}
+
+const PAGE = 30
+/** So long a confirmation may take, in ms. */
+const PATIENCE = 10_000
+
+/** What the server calls the things that both sides do. */
+const WORDS = {
+  user: { join: 'chat_start', leave: 'chat_end', send: 'send_chat' },
+  service: { join: 'service_chat_start', leave: 'service_chat_end', send: 'service_chat' },
+}
+const NEW_MESSAGE = ['chat', 'reply', 'send_chat']
+
+const run = perRun(() => ({
+  uid: undefined as number | undefined,
+  /** A chat keeps its messages, its draft and what waits for the line after its page has closed. */
+  chats: new Map<string, Conversation>(),
+  /** The server tells only of the chat that was joined last, and doesn't name it. */
+  joined: undefined as Conversation | undefined,
+  nextKey: 0,
+  listens: false,
+}))
+
+export type Conversation = ReturnType<typeof createConversation>
+
+export function conversationOf(parties: Parties): Conversation {
+  const { uid } = useStore().userInfo
+  if (run.uid !== uid) {
+    run.uid = uid
+    run.chats.clear()
+    run.joined = undefined
+  }
+  if (!run.listens) {
+    run.listens = true
+    events.on('WS_OPEN', () => run.chats.forEach((chat) => void chat.resume()))
+    events.on('WS_MESSAGE', hear)
+  }
+  const name = `${parties.merId} ${parties.userId}`
+  const chat = run.chats.get(name) ?? createConversation(parties)
+  run.chats.set(name, chat)
+  return chat
+}
+
+function hear({ type, data }: SocketMessage) {
+  if (!NEW_MESSAGE.includes(type)) return
+  const message = data as ChatMessage
+  // A chat that has been left may still have sent something.
+  const sender = [run.joined, ...run.chats.values()].find((chat) => chat?.confirm(message))
+  if (!sender || sender === run.joined) run.joined?.take(message)
+}
+
+function createConversation({ merId, userId }: Parties) {
+  const words = userId ? WORDS.service : WORDS.user
+  const own = userId ? 1 : 0
+  const address = userId ? { uid: userId, mer_id: merId } : { mer_id: merId }
+  const store = useStore()
+
+  const state = reactive({
+    groups: [] as Group[],
+    outgoing: [] as Outgoing[],
+    draft: '',
+    /** A page of the history is on its way, could not be had, or was the last. */
+    loading: false,
+    failed: false,
+    ended: false,
+  })
+  let nextPage = 1
+  /** While it is read what has been missed, nothing is sent: some of it may have arrived. */
+  let resuming = false
+
+  const messages = () => state.groups.flatMap(({ children }) => children)
+  const isNew = ({ service_log_id }: ChatMessage) =>
+    !messages().some((message) => message.service_log_id === service_log_id)
+  const isOpen = () => store.socket?.connectStatus === 'open'
+
+  async function fetchRows(page: number) {
+    const paging = { page, limit: PAGE }
+    const { data } = userId
+      ? await getMerHistory(userId, merId, { ...paging, last_id: '' }, true)
+      : await getChatRecord(merId, paging, true)
+    return data.list ?? []
+  }
+
+  /** Whether the message is one that was sent from here; it waits no longer then. */
+  function confirm(message: ChatMessage) {
+    const sent = state.outgoing.find(
+      ({ state, after, msn, msn_type }) =>
+        state !== 'waiting' &&
+        message.send_type === own &&
+        message.service_log_id > after &&
+        message.msn_type === msn_type &&
+        String(message.msn) === String(msn),
+    )
+    if (sent) state.outgoing.splice(state.outgoing.indexOf(sent), 1)
+    return sent !== undefined
+  }
+
+  function take(message: ChatMessage) {
+    if (isNew(message)) addMessage(state.groups, message)
+  }
+
+  /** Reads the newest messages: the first time, and whenever some may have been missed. */
+  async function renew() {
+    const isFirst = !state.groups.length
+    if (isFirst) Object.assign(state, { loading: true, failed: false })
+    try {
+      const rows = await fetchRows(1)
+      const missed = rows.filter(isNew)
+      missed.forEach(confirm)
+      if (nextPage > 1 && missed.length < PAGE) missed.forEach(take)
+      else {
+        // What was there before has no connection to this page; what has come since then has.
+        const newest = rows.at(-1)?.service_log_id ?? 0
+        state.groups = toGroups([...rows, ...messages().filter(({ service_log_id }) => service_log_id > newest)])
+        state.ended = rows.length < PAGE
+        nextPage = 2
+      }
+      state.failed = false
+    } catch (error) {
+      state.failed ||= isFirst
+      throw error
+    } finally {
+      if (isFirst) state.loading = false
+    }
+  }
+
+  async function loadOlder() {
+    if (state.loading || state.ended) return
+    if (nextPage === 1) return renew()
+    Object.assign(state, { loading: true, failed: false })
+    try {
+      let older: ChatMessage[] = []
+      // Messages that came meanwhile have moved the pages, so one may hold nothing new.
+      while (!older.length && !state.ended) {
+        const rows = await fetchRows(nextPage)
+        older = rows.filter(isNew)
+        state.ended = rows.length < PAGE
+        nextPage += 1
+      }
+      state.groups = [...toGroups(older), ...state.groups]
+    } catch (error) {
+      state.failed = true
+      throw error
+    } finally {
+      state.loading = false
+    }
+  }
+
+  function flush() {
+    if (!isOpen()) {
+      store.socket?.initWebSocket()
+      return
+    }
+    if (resuming) return
+    for (const message of state.outgoing.filter(({ state }) => state === 'waiting')) {
+      const { msn, msn_type } = message
+      const after = messages().at(-1)?.service_log_id ?? 0
+      const sentAt = Date.now()
+      Object.assign(message, { state: 'sent', after, sentAt })
+      store.socket!.send({ type: words.send, data: { msn, msn_type, ...address } })
+      setTimeout(() => {
+        // Without a line it is found out later.
+        if (message.state === 'sent' && message.sentAt === sentAt && isOpen()) message.state = 'failed'
+      }, PATIENCE)
+    }
+  }
+
+  /** Finds out what has arrived before anything is sent again. */
+  async function sendAgain(unconfirmed: Outgoing[]) {
+    resuming = true
+    try {
+      await renew()
+      for (const message of unconfirmed) message.state = 'waiting'
+    } catch {
+      for (const message of unconfirmed) message.state = 'failed'
+    } finally {
+      resuming = false
+    }
+    flush()
+  }
+
+  /** Goes on after the line has opened. */
+  async function resume() {
+    if (run.joined === chat) join()
+    else if (state.outgoing.every(({ state }) => state === 'failed')) return
+    await sendAgain(state.outgoing.filter(({ state }) => state === 'sent'))
+  }
+
+  function join() {
+    run.joined = chat
+    if (isOpen()) store.socket!.send({ type: words.join, data: address })
+    else store.socket?.initWebSocket()
+  }
+
+  const chat = {
+    state,
+    own,
+    confirm,
+    take,
+    loadOlder,
+    resume,
+
+    /** The chat is in front of the user, again too: a line that slept may have missed something. */
+    async enter() {
+      if (run.joined !== chat || !isOpen()) join()
+      // A line that opens reads by itself.
+      if (isOpen() || !state.groups.length) await renew()
+    },
+    leave() {
+      if (run.joined !== chat) return
+      run.joined = undefined
+      if (isOpen()) store.socket!.send({ type: words.leave, data: address })
+    },
+
+    send(msn: ChatMessage['msn'], msn_type: MessageKind, card: CardRecords = {}) {
+      state.outgoing.push({ key: run.nextKey++, msn, msn_type, ...card, state: 'waiting', after: 0, sentAt: 0 })
+      flush()
+    },
+    retry(message: Outgoing) {
+      message.state = 'sent'
+      return sendAgain([message])
+    },
+    /** The message goes once the server says so. False without a line. */
+    takeBack({ service_log_id }: ChatMessage) {
+      if (!isOpen()) return false
+      store.socket!.send({ type: words.send, data: { msn: service_log_id, msn_type: RECALL, ...address } })
+      return true
+    },
+  }
+  return chat
+}

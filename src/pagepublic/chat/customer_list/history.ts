@@ -1,0 +1,33 @@
+import type { ChatMessage } from '@/api/records/chat'
+
+/** What was written in one go, under the time of its beginning. */
+export interface Group {
+  time: string
+  children: ChatMessage[]
+}
+
+export const RECALL = 100
+
+/** A longer silence, in seconds, begins a new group. */
+const SILENCE = 300
+
+const belongs = (message: ChatMessage, before?: ChatMessage) =>
+  before !== undefined && message.send_time - before.send_time <= SILENCE
+
+/** Adds what has just been written. A notice removes the message that was taken back. */
+export function addMessage(groups: Group[], message: ChatMessage) {
+  const last = groups.at(-1)
+  if (last && belongs(message, last.children.at(-1))) last.children.push(message)
+  else groups.push({ time: message.create_time, children: [message] })
+  if (message.msn_type !== RECALL) return
+  for (const group of groups) {
+    group.children = group.children.filter(({ service_log_id }) => String(service_log_id) !== String(message.msn))
+  }
+}
+
+/** Cuts a page of the history into groups. */
+export function toGroups(rows: ChatMessage[]) {
+  const groups: Group[] = []
+  for (const row of rows) addMessage(groups, row)
+  return groups
+}

@@ -1,0 +1,83 @@
+import {
+  getCombinationDetail,
+  getOrderDetail,
+  getPresellProductDetail,
+  getProductDetail,
+  getReceiptDetail,
+  getSeckillDetail,
+  getZhDetail,
+  refundDetail,
+} from '@/api/chat'
+import type { CardRecords, MessageKind } from '@/api/records/chat'
+import type { Query } from '@/platform/pages/paths'
+
+/** What the user came from and may send with one tap. */
+export interface Offer {
+  msn: string | number
+  msn_type: MessageKind
+  button: string
+  /** The record of the card; undefined where the server knows none. */
+  fetch(): Promise<CardRecords | undefined>
+}
+
+const SEND_GOODS = '发送商品'
+
+/** Of several ways in which the goods may be sold, the first holds. */
+function goodsOffer(query: Query): Offer | undefined {
+  const [productId, presellId, combinationId, seckillId, zhId] = [
+    'productId',
+    'presellId',
+    'combinationId',
+    'seckillId',
+    'zhId',
+  ].map((key) => Number.parseInt(query[key] ?? '') || 0) as [number, number, number, number, number]
+
+  const offer = (msn: number, msn_type: MessageKind, fetch: Offer['fetch']) => ({
+    ...{ msn, msn_type, fetch },
+    button: SEND_GOODS,
+  })
+  if (presellId) {
+    return offer(presellId, 7, async () => ({ presell: (await getPresellProductDetail(presellId, {}, true)).data }))
+  }
+  if (combinationId) {
+    return offer(combinationId, 8, async () => {
+      const { product_group_id, price, product } = (await getCombinationDetail(combinationId, {}, true)).data
+      return { productGroup: { product_group_id, product: { ...product, price } } }
+    })
+  }
+  if (seckillId) {
+    return offer(seckillId, 10, async () => {
+      const { data: product } = await getSeckillDetail(productId, true)
+      return { productSeckill: { product_id: product.product_id, product } }
+    })
+  }
+  if (zhId) return offer(zhId, 11, async () => ({ productZh: (await getZhDetail(zhId, true)).data }))
+  if (productId) {
+    return offer(productId, 4, async () => ({ product: (await getProductDetail(productId, {}, true)).data }))
+  }
+  return undefined
+}
+
+export function offersOf(query: Query): Offer[] {
+  const { order_id, refund_order_id, invoiceId } = query
+  const offers = [goodsOffer(query)]
+  if (Number(invoiceId)) {
+    offers.push({
+      ...{ msn: invoiceId!, msn_type: 12, button: '发送发票单' },
+      fetch: async () => ({ StoreOrderReceipt: (await getReceiptDetail(invoiceId!, true)).data }),
+    })
+  }
+  if (order_id) {
+    offers.push({
+      ...{ msn: order_id, msn_type: 5, button: '发送订单' },
+      fetch: async () => ({ orderInfo: (await getOrderDetail(order_id, true)).data }),
+    })
+  }
+  if (Number(refund_order_id)) {
+    offers.push({
+      ...{ msn: refund_order_id!, msn_type: 6, button: '发送退款单' },
+      fetch: async () => ({ refundOrder: (await refundDetail(refund_order_id!, true)).data }),
+    })
+  }
+  return offers.filter((offer) => offer !== undefined)
+}
