@@ -8,10 +8,23 @@ const CARDS = 100
 const OPENINGS = 200
 
 ensureChromium()
-process.env.VITE_SAMPLE = 'on'
-await build({ logLevel: 'error', build: { outDir: 'dist/bench' } })
-const server = await preview({ logLevel: 'error', preview: { port: 0 }, build: { outDir: 'dist/bench' } })
-const address = server.resolvedUrls?.local[0] ?? ''
+/** @type {import('vite').PreviewServer[]} */
+const servers = []
+/** Builds the app, with the phone's stand-ins or as it goes to users, and serves it beside the sample server. */
+async function serve(/** @type {'on' | 'off'} */ sample) {
+  const outDir = `dist/bench-${sample}`
+  process.env.VITE_SAMPLE = sample
+  await build({ logLevel: 'error', build: { outDir } })
+  process.env.VITE_SAMPLE = 'on'
+  const server = await preview({ logLevel: 'error', preview: { port: 0 }, build: { outDir } })
+  servers.push(server)
+  const address = server.resolvedUrls?.local[0] ?? ''
+  // The server is asked once before, so that it answers at once.
+  await fetch(`${address}api/common/homeinfo`)
+  return address
+}
+const usersApp = await serve('off')
+const address = await serve('on')
 const browser = await chromium.launch({
   executablePath: findChromium(),
   args: ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--disable-quic'],
@@ -24,15 +37,21 @@ try {
   const context = await browser.newContext({ viewport: { width: 375, height: 812 }, reducedMotion: 'reduce' })
   await context.addInitScript(() => {
     for (const key of ['android_consent', 'first_flag', 'has_read_privacy']) localStorage.setItem(key, 'true')
+    // From inside the page, so that starting a browser's process doesn't count.
+    const drawn = { frame: 0, products: 0 }
+    Object.assign(window, { drawn })
+    requestAnimationFrame(function look() {
+      if (!drawn.frame && document.querySelector('[role="tab"]')) drawn.frame = Math.round(performance.now())
+      if (document.querySelector('[data-product]')) drawn.products = Math.round(performance.now())
+      else requestAnimationFrame(look)
+    })
   })
-  // The server is asked once before, so that it answers at once.
-  await fetch(`${address}api/common/homeinfo`)
   // One photograph stands for every picture of the shop: its drawings would cost more than the app does.
   const photograph = await (await context.newPage()).screenshot({ type: 'jpeg', quality: 60 })
   await context.route('**/pictures/**', (route) => route.fulfill({ contentType: 'image/jpeg', body: photograph }))
 
   /** Starts the app in a fresh tab and gives the times, in ms, until its frame and its first products are drawn. */
-  async function start(/** @type {typeof SLOW_4G | undefined} */ network) {
+  async function start(/** @type {string} */ at, /** @type {typeof SLOW_4G | undefined} */ network = undefined) {
     const page = await context.newPage()
     const devtools = await context.newCDPSession(page)
     await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER })
@@ -48,17 +67,17 @@ try {
     devtools.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
       if (scripts.has(requestId)) script += encodedDataLength
     })
-    const began = Date.now()
-    await page.goto(address, { waitUntil: 'commit' })
-    await page.waitForSelector('[role="tab"]')
-    const frame = Date.now() - began
-    await page.waitForSelector('[data-product]')
-    return { page, devtools, frame, products: Date.now() - began, js: script }
+    await page.goto(at, { waitUntil: 'commit' })
+    await page.waitForFunction('drawn.products')
+    const drawn = /** @type {{ frame: number, products: number }} */ (await page.evaluate('drawn'))
+    return { page, devtools, ...drawn, js: script }
   }
 
-  const slow = await start(SLOW_4G)
+  const slow = await start(usersApp, SLOW_4G)
   await slow.page.close()
-  const { page, devtools, frame, products, js } = await start()
+  const fast = await start(usersApp)
+  await fast.page.close()
+  const { page, devtools } = await start(address)
 
   // Lets the app fetch its other pages first.
   await page.waitForLoadState('networkidle')
@@ -85,6 +104,44 @@ try {
   // The first opening fetches the rows.
   const middle = (/** @type {number[]} */ times) => times.slice(1).sort((a, b) => a - b)[2] ?? 0
 
+  // A floor plan: how long its 3000 booths take to be drawn, and how many frames a second follow two fingers.
+  await page.evaluate(() => void (location.hash = '#/demo/plan'))
+  await page.waitForSelector('button.start:enabled')
+  const drawPlan = () =>
+    page.evaluate(async () => {
+      const settle = () => new Promise((resolve) => setTimeout(resolve, 300))
+      const button = /** @type {HTMLElement} */ (document.querySelector('button.start'))
+      const begin = performance.now()
+      button.click()
+      while (!document.querySelector('.plan canvas')) await new Promise((resolve) => setTimeout(resolve))
+      await new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)))
+      const drawn = performance.now() - begin
+      await settle()
+
+      const surface = document.querySelector('.surface')
+      const touch = (/** @type {string} */ type, /** @type {number} */ pointerId, /** @type {number} */ clientX) =>
+        surface?.dispatchEvent(new PointerEvent(type, { pointerId, pointerType: 'touch', clientX, clientY: 400 }))
+      const spread = (/** @type {string} */ type, /** @type {number} */ by) => {
+        touch(type, 1, 150 - by)
+        touch(type, 2, 230 + by)
+      }
+      const frame = () => new Promise((resolve) => requestAnimationFrame(resolve))
+      spread('pointerdown', 0)
+      const from = await frame()
+      let to = from
+      for (let step = 1; step <= 60; step++) {
+        spread('pointermove', step)
+        to = await frame()
+      }
+      spread('pointerup', 60)
+      button.click()
+      await settle()
+      return { drawn, frames: 60_000 / (to - from) }
+    })
+  const plans = []
+  for (let round = 0; round < 6; round++) plans[round] = await drawPlan()
+  await page.evaluate(() => history.back())
+
   const heap = async () => {
     await devtools.send('HeapProfiler.collectGarbage')
     return (await devtools.send('Runtime.getHeapUsage')).usedSize / 1e6
@@ -104,18 +161,20 @@ try {
 
   console.log(
     JSON.stringify({
-      frame,
-      start: products,
+      frame: fast.frame,
+      start: fast.products,
       frame4g: slow.frame,
       start4g: slow.products,
       open: Math.round(middle(timings.open)),
       back: Math.round(middle(timings.back)),
-      js: Math.round(js / 1000),
+      plan: Math.round(middle(plans.map(({ drawn }) => drawn))),
+      planFrames: Math.round(middle(plans.map(({ frames }) => frames))),
+      js: Math.round(fast.js / 1000),
       heap: Number(after.toFixed(1)),
       heapBefore: Number(before.toFixed(1)),
     }),
   )
 } finally {
   await browser.close()
-  await server.close()
+  for (const server of servers) await server.close()
 }
