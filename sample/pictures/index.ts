@@ -3,10 +3,14 @@ import { drawArticle } from './articles'
 import { drawAvatar } from './avatar'
 import { drawCategory } from './category'
 import { drawFair } from './halls'
+import { drawHelp } from './help'
 import { drawLogo } from './logo'
+import { drawCover } from './magazine'
 import { drawCarrier, drawLicence, drawParcel } from './papers'
+import { drawChip, drawPost } from './posts'
 import { drawProduct, type ProductKind } from './products'
 import { drawStore } from './stores'
+import { drawWaybill } from './waybill'
 
 export type { ProductKind }
 
@@ -20,8 +24,13 @@ const drawers = new Map<string, (number: number, query: URLSearchParams) => stri
   ['popup', drawPopup],
   ['category', drawCategory],
   ['fair', drawFair],
+  ['help', drawHelp],
   ['article', drawArticle],
   ['carrier', drawCarrier],
+  ['waybill', (number, query) => drawWaybill(number, query.get('text') ?? '')],
+  ['post', drawPost],
+  ['cover', (number, query) => drawCover(number, query.get('month') ?? '', query.get('lines')?.split('|') ?? [])],
+  ['chip', (number, query) => drawChip(number, query.get('text') ?? '')],
 ])
 
 /**
@@ -46,7 +55,9 @@ const withTexts = (address: string, texts: Record<string, string | undefined>) =
 export const productPicture = (kind: ProductKind, number: number) => numbered(`product/${kind}`)(number)
 export const avatarPicture = numbered('avatar')
 export const logoPicture = (number: number, text?: string) => withTexts(numbered('logo')(number), { text })
-export const storePicture = numbered('store')
+/** Sights of a company: 0 a shop floor, 1 offices, 2 the works, 3 the reception, 4 a warehouse. */
+export const storePicture = (number: number, sight?: number) =>
+  withTexts(numbered('store')(number), { sight: sight?.toString() })
 export const licencePicture = numbered('licence')
 export const bannerPicture = (number: number, title?: string, sub?: string) =>
   withTexts(numbered('banner')(number), { title, sub })
@@ -54,6 +65,12 @@ export const posterPicture = numbered('poster')
 export const popupPicture = numbered('popup')
 export const categoryPicture = numbered('category')
 export const fairPicture = numbered('fair')
+export const helpPicture = numbered('help')
 export const articlePicture = numbered('article')
 export const parcelPicture = '/pictures/parcel.svg'
 export const carrierPicture = numbered('carrier')
+export const waybillPicture = (number: number, text?: string) => withTexts(numbered('waybill')(number), { text })
+export const postPicture = numbered('post')
+export const chipPicture = (number: number, text: string) => withTexts(numbered('chip')(number), { text })
+export const coverPicture = (number: number, month: string, lines: string[]) =>
+  withTexts(numbered('cover')(number), { month, lines: lines.join('|') })

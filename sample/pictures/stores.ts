@@ -167,7 +167,8 @@ function reception(number: number, accent: string) {
 
 const machines: ProductKind[] = ['injection-machine', 'extruder', 'twin-screw']
 
-export function drawStore(number: number) {
+/** What is seen of the company follows from its number unless told. */
+export function drawStore(number: number, query = new URLSearchParams()) {
   const accent = accents[number % accents.length]
   const sights = [
     () => production(number, machines[Math.floor(number / 5) % machines.length]),
@@ -176,5 +177,5 @@ export function drawStore(number: number) {
     () => reception(number, accent),
     () => warehouse(accent),
   ]
-  return picture(750, 420, sights[number % 5]())
+  return picture(750, 420, sights[Number(query.get('sight') ?? number) % sights.length]())
 }

@@ -36,6 +36,11 @@ const POSTERS: Record<number, Poster[]> = {
     { url: posterPicture(5), link: product(22702, 4) },
     { url: posterPicture(3), link: product(21501) },
   ],
+  // Above the categories
+  6: [
+    { url: bannerPicture(17, '配件快修专区', '常用件 当天发'), link: product(20801) },
+    { url: bannerPicture(9, '新料样品月', '先寄样 再下单'), link: product(21401) },
+  ],
   // Mall
   7: [
     {
@@ -59,8 +64,42 @@ const POSTERS: Record<number, Poster[]> = {
       background_color: '#ef5350',
     },
   ],
+  // Companies: the library, the hot list
+  13: [
+    {
+      url: bannerPicture(13, '挤出整线源头工厂', '带料试机 满意再签'),
+      link: '/pagePro/company/companyInfo/index?merchantId=203',
+    },
+    { url: bannerPicture(8, '一键开店', '让买家主动来找你'), link: '/pageMine/storeVIPInfo/index' },
+  ],
+  14: [
+    {
+      url: bannerPicture(20, '本月热卖工厂', '金塘宏杆 螺杆现货'),
+      link: '/pagePro/company/companyInfo/index?merchantId=212',
+    },
+  ],
+  // Discovery: recommended posts, news, fairs; a topic's page: above its posts, above the categories
+  10: [
+    { url: bannerPicture(7, '机械手上岗季', '看看同行怎么用'), link: '/pages/activityZh/index?id=1065' },
+    { url: bannerPicture(22, '边角料变现金', '强力粉碎机 十分钟清机'), link: product(22401) },
+  ],
+  11: [
+    { url: bannerPicture(2, '通用料早市价', '每天九点更新 锁价二十四小时'), link: product(21301) },
+    { url: bannerPicture(16, '冷水机清凉价', '领券再减三百元'), link: product(20706) },
+  ],
+  23: [
+    { url: bannerPicture(3, '华东国际塑料工业展', '门票与展位 提前预订'), link: product(22601) },
+    { url: bannerPicture(18, '会员展位补贴', '标准展位立省一千'), link: product(22602) },
+  ],
+  33: [{ url: bannerPicture(5, '辅机一站配齐', '展会同价 满两千减一百'), link: product(20701) }],
+  34: [{ url: bannerPicture(10, '缠绕膜囤货节', '净重不含管 越囤越省'), link: product(22101) }],
   // The popup over the home tab
   24: [{ url: popupPicture(1), link: '/pagepublic/coupon/couponList/index', ggw_type: 1 }],
+  // The store's back office
+  29: [
+    { url: bannerPicture(12, '今日求购已更新', '先看先联系'), link: '/pagePro/qiugou/qiugouList/index' },
+    { url: bannerPicture(8, '投放广告', '让买家先看到您的产品'), link: '/pagePro/AD/ADInfo/index' },
+  ],
   // Mine: for guests, for users, for store members
   30: [
     { url: bannerPicture(24, '新人采购礼包', '注册即领 五十元通用券'), link: '/pagepublic/coupon/couponList/index' },
@@ -79,6 +118,11 @@ const POSTERS: Record<number, Poster[]> = {
     { url: bannerPicture(18, '会员展位补贴', '标准展位立省一千'), link: product(22602) },
     { url: bannerPicture(12, '今日求购已更新', '先看先联系'), link: '/pagePro/qiugou/qiugouList/index' },
     { url: bannerPicture(6, '小程序开店助手', '手机上改价上新'), link: 'pages/index/index', type: MINI_PROGRAM },
+  ],
+  // The application for a store's membership
+  44: [
+    { url: bannerPicture(8, '企业会员', '开店 上架 接求购'), link: '/pageMine/storeMembersIntroduce/index' },
+    { url: bannerPicture(18, '会员参展有补贴', '标准展位立省一千'), link: product(22602) },
   ],
   // The splash
   36: [{ url: posterPicture(1), link: product(22601) }],

@@ -1,6 +1,7 @@
 import type { Merchant, MerchantCategory } from '../../src/api/records/company'
 import { badge } from '../badge'
 import { logoPicture, storePicture } from '../pictures'
+import { sampleVideo } from '../routes/videos'
 import { provinces, regions } from './regions'
 
 interface Company {
@@ -445,7 +446,7 @@ export const createMerchants = () =>
       service_score: company.score,
       chengli_time: company.since,
       mini_banner: company.plan ? storePicture(place + 1) : '',
-      video1: '',
+      video1: company.plan === '旗舰版' ? sampleVideo : '',
       visit_num: company.visits,
       care_count: company.fans,
     }

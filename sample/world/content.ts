@@ -18,6 +18,18 @@ export const shareTexts: Record<string, ShareConfig> = {
     share_content: '塑料人的红包，手慢无。打开就能提现。',
     share_tupian: popupPicture(3),
   },
+  hehuo: {
+    share_title: '邀请您的企业入驻Veltora',
+    share_title_o: '开一家手机店铺，让业内买家找到您',
+    share_content: '上架商品、接收求购、参展补贴，企业会员一站开通。',
+    share_tupian: bannerPicture(8, '一键开店', '让买家主动来找你'),
+  },
+  userTryVip: {
+    share_title: '9.9元体验开店7天',
+    share_title_o: '塑料行业开店，先试 7 天',
+    share_content: '专业版全部权益，合适再续费。',
+    share_tupian: bannerPicture(8, '7天体验开店', '专业版全部权益'),
+  },
   default: {
     share_title: 'Veltora 塑料行业的交易与交流平台',
     share_title_o: '买设备 找配件 就上Veltora',
@@ -87,7 +99,7 @@ export const posts: Omit<PostNotice, 'create_time'>[] = [
   },
   {
     community_id: 455,
-    avatar: avatarPicture(12),
+    avatar: avatarPicture(16),
     nickname: '青岛海边的注塑人',
     account: '13851605439',
     mer_name: '青岛某家电配件',

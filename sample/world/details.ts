@@ -1,12 +1,25 @@
-import type { GroupDetail, GroupTeam, Product, ProductDetail, SeckillDetail } from '../../src/api/records/product'
+import type { GroupDetail, GroupTeam, Product, ProductDetail, SeckillDetail, Sku } from '../../src/api/records/product'
 import type { World } from '.'
-import { boughtOf, FLASH_SALE, GROUP_BUY, groupBuyOf, offered } from './offers'
+import { toText } from './money'
+import { boughtOf, FLASH_SALE, GROUP_BUY, groupBuyOf, offered, PRESALE } from './offers'
 import type { Person } from './people'
+import { balanceTimes } from './placing'
+import { priceOrder } from './prices'
 import { demand } from './refusal'
 import { reviewsOf } from './reviews'
 import { merchantRow, pick } from './rows'
 import { isOpen } from './teams'
 import { midnight, seconds } from './time'
+
+/** What one piece of a presale leaves to be paid later, if it is ordered now. */
+function presaleTerms(world: World, product: Product) {
+  const { product_id, product_type, new_sku } = product
+  const [sku] = new_sku as [Sku]
+  const goods = { cart_id: 0, product_id, product_attr_unique: sku.unique, cart_num: 1, is_new: 1, product_type }
+  const [line] = priceOrder({ tier: 0, integral: 0, coupons: [] }, [{ ...goods, product, sku }], world.now()).lines
+  const [final_start_time, final_end_time] = balanceTimes(world.now())
+  return { pay_price: toText(line!.balance), final_start_time, final_end_time }
+}
 
 /** A product's page, as it is sold in the way that was asked for. */
 export function productDetail(world: World, id: number, asked: number, person?: Person): ProductDetail {
@@ -20,6 +33,7 @@ export function productDetail(world: World, id: number, asked: number, person?: 
   const reviews = reviewsOf(world, id)
   return {
     ...offered(world, found, asked),
+    presellOrder: found.product_type === PRESALE ? presaleTerms(world, found) : undefined,
     merchant: {
       ...pick(store, 'mer_id', 'mer_name', 'mer_avatar', 'category_name', 'msvip_image', 'service_phone'),
       ...pick(store, 'care_count', 'product_count', 'recommend'),

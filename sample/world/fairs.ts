@@ -1,9 +1,13 @@
+import type { FormQuestion } from '../../src/api/records/form'
 import type { FairOfOrder } from '../../src/api/records/order'
 import type { Product } from '../../src/api/records/product'
 import { allCategories, liesIn } from './categories'
 import { DAY, HOUR, midnight, timeText } from './time'
 
 const STANDS = allCategories.find(({ cate_name }) => cate_name === '展位')!.store_category_id
+
+/** The trade fair that has halls, and the label of all that is sold for it. */
+export const FAIR = { product_id: 22600, label: '17' }
 
 /** A stand at a fair, and not a ticket. */
 export const isStand = ({ cate_id }: Pick<Product, 'cate_id'>) => liesIn(cate_id, STANDS)
@@ -37,8 +41,8 @@ export function createFairs(now: number): Record<string, FairOfOrder> {
       zhanhui_name_en: 'East China International Plastics Industry Fair',
       kz_start_time: time(12, 9),
       kz_end_time: time(14, 17),
-      zhmj: 36000,
-      zwsl: 600,
+      zhmj: 62700,
+      zwsl: 1000,
       zwlx: JSON.stringify([
         {
           title1: '标准展位 3 × 3 m',
@@ -50,3 +54,19 @@ export function createFairs(now: number): Record<string, FairOfOrder> {
     },
   }
 }
+
+const question = (name: string, title: string, require: boolean, more: Partial<FormQuestion> = {}): FormQuestion => ({
+  ...{ name, title, require, key: 'text', value: '' },
+  placeholder: `请填写${title}`,
+  ...more,
+})
+
+/** What the trade fair asks of whoever takes a booth. */
+export const BOOTH_QUESTIONS = [
+  question('companyName', '参展公司', true, { labelHint: '与营业执照一致' }),
+  question('lintel', '楣板名称', false, { placeholder: '默认与公司名称相同' }),
+  question('name', '联系人', true),
+  question('phone', '手机号', true, { placeholder: '请填写联系人手机号' }),
+  question('products', '展品范围', true, { placeholder: '例如：注塑机、机械手' }),
+  question('email', '电子邮箱', false, { placeholder: '用于接收参展手册' }),
+]

@@ -23,6 +23,7 @@ import {
   type RefundRequest,
 } from './refunds'
 import { createReviews, reviewOrder } from './reviews'
+import { sellOften } from './trade'
 import { DAY, HOUR, midnight, MINUTE } from './time'
 import { moveMoney, movePoints } from './wallet'
 
@@ -113,7 +114,7 @@ function openTeams({ groupBuys, teams, nextId, now }: World) {
   }
 }
 
-type Past = ReturnType<typeof createPast>
+export type Past = ReturnType<typeof createPast>
 
 /** Orders that have come far, with refunds in every state. */
 function buyAndReturn({ ago, buy, deliver, review, refund }: Past) {
@@ -232,6 +233,7 @@ export function liveThrough(world: World) {
   joinFairs(past)
   buyLately(past)
   askForPastInvoices(world, person)
+  sellOften(world, (buyer) => createPast(world, buyer))
 
   const latest = (a: { create_time: string }, b: { create_time: string }) => b.create_time.localeCompare(a.create_time)
   for (const log of [world.orders, world.refunds, person.bills, person.pointBills]) log.sort(latest)

@@ -1,5 +1,5 @@
 import type { ParcelTrack } from '../../src/api/records/order'
-import { carrierPicture } from '../pictures'
+import { carrierPicture, parcelPicture } from '../pictures'
 import type { PlacedOrder } from './placing'
 import { HOUR, timeText } from './time'
 
@@ -16,14 +16,19 @@ const WAY: [hours: number, status: string][] = [
   [36, '快递员正在为您派件'],
 ]
 
+/** How the store's own people bring the goods, or somebody within the city. */
+const OWN_WAY: typeof WAY = [[0, '商家已安排专人送货，请保持电话畅通']]
+
 /** How far the parcel has come by now. */
 export function trackOf({ shipped, received, ...order }: PlacedOrder, now: number): ParcelTrack {
   const until = received || now
-  const steps = WAY.map(([hours, status]) => ({ status, at: shipped + hours * HOUR })).filter(({ at }) => at <= until)
+  const carrier = carriers.indexOf(order.delivery_name)
+  const way = carrier < 0 ? OWN_WAY : WAY
+  const steps = way.map(([hours, status]) => ({ status, at: shipped + hours * HOUR })).filter(({ at }) => at <= until)
   if (received) steps.push({ status: '您的快件已签收，感谢使用', at: received })
   return {
     order: {
-      icon: carrierPicture(carriers.indexOf(order.delivery_name) + 1),
+      icon: carrier < 0 ? parcelPicture : carrierPicture(carrier + 1),
       delivery_name: order.delivery_name,
       delivery_id: order.delivery_id,
     },

@@ -121,6 +121,8 @@ export function createPeople(now: number) {
         mer_id: 208,
         is_msvip: 3,
         msvip_z_endtime: timeText(now + 300 * DAY),
+        msvip_q_endtime: timeText(now + 300 * DAY),
+        svip_save_money: '12860.00',
         svip_type: 2,
         integral: 5820,
         now_money: '23180.00',

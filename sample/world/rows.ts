@@ -43,6 +43,7 @@ export const historyRow = (product: Product): HistoryRow => ({
 })
 
 const RECOMMENDED = 5
+const TRADES = ['工厂/生产商', '品牌营运商', '经销商', '代理商', '零售商']
 
 export function merchantRow({ products }: World, merchant: Merchant, person?: Person): MerchantRow {
   const own = products.filter(({ mer_id }) => mer_id === merchant.mer_id)
@@ -51,6 +52,9 @@ export function merchantRow({ products }: World, merchant: Merchant, person?: Pe
     is_care: person?.follows.includes(merchant.mer_id) ? 1 : 0,
     product_count: own.length,
     recommend: own.slice(0, RECOMMENDED).map(rankedProduct),
+    type_name: TRADES[merchant.jingying_type - 1]!,
+    region_city: merchant.city,
+    mer_phone: merchant.service_phone,
   }
 }
 

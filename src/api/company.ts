@@ -13,10 +13,12 @@ import type {
   MerchantRow,
 } from './records/company'
 import type { Coupon } from './records/coupon'
+import type { StoreFigures } from './records/figures'
 import type { ExhibitorDetail, ServiceContact } from './records/fair'
 import type { Post } from './records/post'
 import type { ProductRow } from './records/product'
 import type { Province } from './records/region'
+import { readFigures } from './sales'
 
 // Companies and stores
 export const merchantList = (data?: Params, isLoading?: boolean) =>
@@ -35,7 +37,7 @@ export const companyAboutUs = (merId: Id, isLoading?: boolean) =>
 export const companyDangan = (merId: Id, isLoading?: boolean) =>
   get<CompanyRecords>(path`/api/store/merchant/dangan/${merId}`, undefined, isLoading).then(taking(readRecords))
 export const merchantInfo = (merId: Id, isLoading?: boolean) =>
-  get(path`/api/store/merchant/merchant_data/${merId}`, undefined, isLoading)
+  get<StoreFigures>(path`/api/store/merchant/merchant_data/${merId}`, undefined, isLoading).then(taking(readFigures))
 export const companyGoods = (data: Params, merId: Id, isLoading?: boolean) =>
   get<Listed<ProductRow>>(path`/api/product/spu/merchant/${merId}`, data, isLoading)
 export const companyCategoryList = (merId: Id, isLoading?: boolean) =>

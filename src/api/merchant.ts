@@ -1,18 +1,23 @@
-import { get, path, post, type Id, type Params } from '@/utils/request'
+import { get, path, post, type Id, type Listed, type Params } from '@/utils/request'
+import { taking, takingList } from './fill'
+import type { DaySales, PeopleFigure, PeriodFigure, StoreStatistics } from './records/figures'
+import type { CartLead, CartLeads, FanLead, Intention, SearchLead, VisitLead, VisitLeads } from './records/lead'
+import type { DeliveryConfig, RefundClaim, RefundReview, Sale, Waybill } from './records/sale'
+import { readCartLeads, readClaim, readPeople, readSale, readStatistics, readVisitLeads, takingRows } from './sales'
 
 // Orders, statistics and delivery
 export const statisticsData = (merId: Id, isLoading?: boolean) =>
-  get(path`/api/admin/${merId}/statistics`, undefined, isLoading)
+  get<StoreStatistics>(path`/api/admin/${merId}/statistics`, undefined, isLoading).then(taking(readStatistics))
 /** The same path as statisticsData, for the counts on the order list's tabs. */
 export const adminOrderStatistics = (merId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/admin/${merId}/statistics`, data, isLoading)
+  get<StoreStatistics>(path`/api/admin/${merId}/statistics`, data, isLoading).then(taking(readStatistics))
 export const orderList = (merId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/admin/${merId}/order_list`, data, isLoading)
+  get<Listed<Sale>>(path`/api/admin/${merId}/order_list`, data, isLoading).then(takingList(readSale))
 export const orderInfo = (merId: Id, orderId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/admin/${merId}/order/${orderId}`, data, isLoading)
+  get<Sale>(path`/api/admin/${merId}/order/${orderId}`, data, isLoading).then(taking(readSale))
 /** The same request as orderInfo, for the delivery page. */
 export const orderDeliveryInfo = (merId: Id, orderId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/admin/${merId}/order/${orderId}`, data, isLoading)
+  get<Sale>(path`/api/admin/${merId}/order/${orderId}`, data, isLoading).then(taking(readSale))
 export const orderUpdataPrice = (merId: Id, orderId: Id, data?: Params, isLoading?: boolean) =>
   post(path`/api/admin/${merId}/price/${orderId}`, data, isLoading)
 export const orderMark = (merId: Id, orderId: Id, data?: Params, isLoading?: boolean) =>
@@ -20,28 +25,29 @@ export const orderMark = (merId: Id, orderId: Id, data?: Params, isLoading?: boo
 export const adminOrderDuigongAduit = (merId: Id, orderId: Id, data?: Params, isLoading?: boolean) =>
   post(path`/api/admin/${merId}/duigong_aduit/${orderId}`, data, isLoading)
 export const orderDeliveryConfig = (merId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/admin/${merId}/delivery_config`, data, isLoading)
-export const exprTemps = (data?: Params, isLoading?: boolean) => get('/api/store/expr/temps', data, isLoading)
+  get<DeliveryConfig>(path`/api/admin/${merId}/delivery_config`, data, isLoading)
+export const exprTemps = (data?: Params, isLoading?: boolean) =>
+  get<{ data: Waybill[] }>('/api/store/expr/temps', data, isLoading)
 export const orderDelivery = (merId: Id, orderId: Id, data?: Params, isLoading?: boolean) =>
   post(path`/api/admin/${merId}/delivery/${orderId}`, data, isLoading)
 export const payNumber = (merId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/admin/${merId}/pay_number`, data, isLoading)
+  get<PeriodFigure>(path`/api/admin/${merId}/pay_number`, data, isLoading)
 export const payPrice = (merId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/admin/${merId}/pay_price`, data, isLoading)
+  get<PeriodFigure>(path`/api/admin/${merId}/pay_price`, data, isLoading)
 export const orderPrice = (merId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/admin/${merId}/order_price`, data, isLoading)
+  get<DaySales[]>(path`/api/admin/${merId}/order_price`, data, isLoading).then(takingRows)
 export const phoneNum = (merId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/admin/${merId}/phone_num`, data, isLoading)
+  get<PeopleFigure>(path`/api/admin/${merId}/phone_num`, data, isLoading).then(taking(readPeople))
 export const visitUser = (merId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/admin/${merId}/visit_user`, data, isLoading)
+  get<PeopleFigure>(path`/api/admin/${merId}/visit_user`, data, isLoading).then(taking(readPeople))
 
 // Refunds
 export const orderRefundList = (merId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/server/${merId}/refund/lst`, data, isLoading)
+  get<Listed<RefundClaim>>(path`/api/server/${merId}/refund/lst`, data, isLoading).then(takingList(readClaim))
 export const orderRefundDetail = (merId: Id, refundOrderId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/server/${merId}/refund/detail/${refundOrderId}`, data, isLoading)
+  get<RefundClaim>(path`/api/server/${merId}/refund/detail/${refundOrderId}`, data, isLoading).then(taking(readClaim))
 export const orderRefundInfo = (merId: Id, refundOrderId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/server/${merId}/refund/get/${refundOrderId}`, data, isLoading)
+  get<RefundReview>(path`/api/server/${merId}/refund/get/${refundOrderId}`, data, isLoading)
 export const orderRefund = (merId: Id, refundOrderId: Id, data?: Params, isLoading?: boolean) =>
   post(path`/api/server/${merId}/refund/status/${refundOrderId}`, data, isLoading)
 export const orderRefundMark = (merId: Id, refundOrderId: Id, data?: Params, isLoading?: boolean) =>
@@ -97,23 +103,28 @@ export const goodsTemplateDelete = (merId: Id, data?: Params, isLoading?: boolea
 
 // Sales leads and user search
 export const clueSearchList = (merId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/store/merchant/search_list/${merId}`, data, isLoading)
+  get<Listed<SearchLead> & { days: number }>(path`/api/store/merchant/search_list/${merId}`, data, isLoading)
 export const clueSearchInvite = (merId: Id, data?: Params, isLoading?: boolean) =>
   get(path`/api/store/merchant/search_invite/${merId}`, data, isLoading)
 export const clueUserFansList = (merId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/store/merchant/user_list/${merId}`, data, isLoading)
+  get<Listed<FanLead> & { count0: number }>(path`/api/store/merchant/user_list/${merId}`, data, isLoading)
 export const clueUserFansInvite = (merId: Id, data?: Params, isLoading?: boolean) =>
   get(path`/api/store/merchant/user_invite/${merId}`, data, isLoading)
 export const clueAddGoodsVisit = (merId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/store/merchant/visit_product_list/${merId}`, data, isLoading)
+  get<Listed<VisitLeads>>(path`/api/store/merchant/visit_product_list/${merId}`, data, isLoading).then(
+    takingList(readVisitLeads),
+  )
 export const clueAddGoodsVisitUserList = (merId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/store/merchant/visit_list/${merId}`, data, isLoading)
+  get<Listed<VisitLead>>(path`/api/store/merchant/visit_list/${merId}`, data, isLoading)
 export const clueAddGoodsVisitUserInvite = (data?: Params, isLoading?: boolean) =>
   get('/api/store/merchant/visit_invite', data, isLoading)
 export const clueAddGoodsCard = (merId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/store/merchant/jiagou_product_list/${merId}`, data, isLoading)
+  get<Listed<CartLeads>>(path`/api/store/merchant/jiagou_product_list/${merId}`, data, isLoading).then(
+    takingList(readCartLeads),
+  )
 export const clueAddGoodsCardUserList = (merId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/store/merchant/jiagou_list/${merId}`, data, isLoading)
+  get<Listed<CartLead>>(path`/api/store/merchant/jiagou_list/${merId}`, data, isLoading)
 export const clueAddGoodsCardUserInvite = (data?: Params, isLoading?: boolean) =>
   get('/api/store/merchant/jiagou_invite', data, isLoading)
-export const userSearch = (data?: Params, isLoading?: boolean) => get('/api/qiugou/tuisong_msg2', data, isLoading)
+export const userSearch = (data?: Params, isLoading?: boolean) =>
+  get<Listed<Intention>>('/api/qiugou/tuisong_msg2', data, isLoading)

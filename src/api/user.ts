@@ -1,4 +1,6 @@
 import { get, path, post, request, type Id, type Listed, type Params, type Reply } from '@/utils/request'
+import { taking } from './fill'
+import { readApplication, readPlans, readQuestions, readSavedForm, readSvip, readSvipPlans } from './membership'
 import type { SystemNotice } from './records/chat'
 import type { Article } from './records/content'
 import type { HelpArticle, HelpCategory } from './records/help'
@@ -62,14 +64,16 @@ export const receiptDelete = (receiptId: Id) => post(path`/api/user/receipt/dele
 // Store application and store membership
 export const storeIntention = () => get<IntentionCategory[]>('/api/intention/cate')
 export const storeIntentionApply = (data?: Params) => post<{ mer_id: number }>('/api/intention/create', data)
-export const payMsvipLst = (data?: Params) => get<{ list: MembershipPlan[] }>('/api/svip/pay_msvip_lst', data)
-export const merSelectValues = (data?: Params) => get<OptionGroups>('/api/user/v2/mer_select_values', data)
+export const payMsvipLst = (data?: Params) =>
+  get<{ list: MembershipPlan[] }>('/api/svip/pay_msvip_lst', data).then(taking(readPlans))
+export const merSelectValues = (data?: Params) =>
+  get<OptionGroups>('/api/user/v2/mer_select_values', data).then(taking(readQuestions))
 export const storeIntentionList = (data?: Params) => get<Listed<StoreApplication>>('/api/intention/lst', data)
 export const storeIntentionDetail = (intentionId: Id) =>
-  get<StoreApplicationDetail>(path`/api/intention/detail/${intentionId}`)
+  get<StoreApplicationDetail>(path`/api/intention/detail/${intentionId}`).then(taking(readApplication))
 export const storeIntentionInfoSubmit = (data?: Params) => post('/api/user/v2/submit_merchant', data)
 export const storeIntentionInfoQuery = (data?: Params) =>
-  get<Partial<SavedMembershipForm>>('/api/user/v2/submit_detail', data)
+  get<Partial<SavedMembershipForm>>('/api/user/v2/submit_detail', data).then(taking(readSavedForm))
 export const storeIntentionPay = (data?: Params) => post<PayReply>('/api/svip/pay_msvip', data)
 export const merchantUpdate = (merId: Id, data?: Params, isLoading?: boolean) =>
   post(path`/api/store/merchant/merchant_update/${merId}`, data, isLoading)
@@ -99,8 +103,10 @@ export const signList = (data?: Params, isLoading?: boolean) => get('/api/user/s
 export const signMonthList = (data?: Params, isLoading?: boolean) => get('/api/user/sign/month', data, isLoading)
 
 // User VIP
-export const vipUserInfo = (isLoading?: boolean) => get<SvipState>('/api/svip/user_info', undefined, isLoading)
-export const vipPayList = (isLoading?: boolean) => get<{ list: SvipPlan[] }>('/api/svip/pay_lst', undefined, isLoading)
+export const vipUserInfo = (isLoading?: boolean) =>
+  get<SvipState>('/api/svip/user_info', undefined, isLoading).then(taking(readSvip))
+export const vipPayList = (isLoading?: boolean) =>
+  get<{ list: SvipPlan[] }>('/api/svip/pay_lst', undefined, isLoading).then(taking(readSvipPlans))
 export const vipGoodsList = (data?: Params, isLoading?: boolean) =>
   get<Listed<ProductRow>>('/api/svip/product_lst', data, isLoading)
 export const vipPay = (data: Params, planId: Id, isLoading?: boolean) =>

@@ -57,7 +57,7 @@ function skusOf(product_id: number, goods: Goods, image: string): Sku[] {
 function offerOf(goods: Goods, now: number): Offer | undefined {
   const rate = goods.flashSale ? 100 : goods.discount
   if (!rate) return undefined
-  const part = (price = 0) => money(rounded((price * rate) / 100))
+  const part = (price = 0) => money(Math.round(price * rate) / 100)
   return {
     price: part(goods.price),
     svip_price: part(goods.vip),
@@ -180,8 +180,8 @@ export function createProduct(
     send_region,
     send_info: {
       send_region,
-      send_time: isMachine ? '7天内发出' : '48小时内发出',
-      send_way: isMachine ? '专车物流' : '快递/物流',
+      send_time: goods.fair ? '付款后立即出票' : isMachine ? '7天内发出' : '48小时内发出',
+      send_way: goods.fair ? '电子凭证' : isMachine ? '专车物流' : '快递/物流',
       sned_price: isMachine || goods.fair ? '包邮' : '12.00',
     },
     send_desc: isMachine ? '机器送到厂门口，卸车需自备叉车或行车，也可以加购吊装服务。' : '',

@@ -76,6 +76,9 @@ export interface CompanyDetail extends Omit<Merchant, 'category_name'> {
   about_us?: string
   category_ids?: string
   category_names?: string
+  /** 0 until the owner has told about the store, and while it has no goods. */
+  is_zhuangxiu?: number
+  is_product?: number
 }
 
 export interface CompanyMember {

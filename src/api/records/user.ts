@@ -16,6 +16,10 @@ export interface User {
   /** Above 0 for a member with store rights; 1 is for good. */
   is_msvip: number
   msvip_z_endtime: string
+  /** The same for members of level 3. */
+  msvip_q_endtime?: string
+  /** What memberships have saved so far. */
+  svip_save_money?: string
   /** The end of the standard edition for members of level 1; 0 or nothing for those who never had it. */
   five_endtime?: string | number
   /** Whose prices apply: 1 `svip_price`, 2 `m_svip_price`. */

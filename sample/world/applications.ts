@@ -1,0 +1,155 @@
+import type { CompanyDetail, Merchant } from '../../src/api/records/company'
+import type { StoreApplication, StoreApplicationDetail } from '../../src/api/records/membership'
+import { logoPicture } from '../pictures'
+import type { World } from '.'
+import { merchantCategories } from './companies'
+import { industries } from './industries'
+import type { Person } from './people'
+import { demand } from './refusal'
+import { pick } from './rows'
+import { DAY, timeText } from './time'
+
+export interface KeptApplication extends StoreApplication {
+  uid: number
+  phone: string
+  merchant_category_ids: string
+  images: string[]
+}
+
+const WAITS = 0
+const APPROVED = 1
+const REFUSED = 2
+
+/** The latest first. */
+export function createApplications(now: number): KeptApplication[] {
+  const application = (id: number, uid: number, days: number, more: Partial<KeptApplication>): KeptApplication => ({
+    ...{ mer_intention_id: id, uid, mer_id: 0, fail_msg: '', images: [], merchant_category_ids: '801' },
+    ...{ mer_name: '上海梅川塑机配件有限公司', phone: '13800000002', status: REFUSED },
+    create_time: timeText(now - days * DAY),
+    ...more,
+  })
+  return [
+    application(604, 2, 2, { mer_name: '上海梅川塑机配件有限公司苏州分公司', status: WAITS }),
+    application(603, 1, 21, {
+      ...{ mer_name: '上海建国塑料制品有限公司', phone: '13800000001' },
+      fail_msg: '营业执照照片不清晰，请重新上传原件照片',
+    }),
+    application(602, 2, 65, { status: APPROVED, mer_id: 208 }),
+    application(601, 2, 71, { mer_name: '梅川配件', fail_msg: '公司名称须与营业执照一致' }),
+  ]
+}
+
+/** The web back office of every store; its first password is the end of the phone number. */
+export const detailOf = (world: World, application: KeptApplication): StoreApplicationDetail => {
+  const { uid, ...known } = application
+  const { user } = world.people.get(uid)!
+  const store = world.merchants.find(({ mer_id }) => mer_id === known.mer_id)
+  return {
+    ...known,
+    login_url: 'https://shop.veltora.example/merchant',
+    password: `vt${known.phone.slice(-6)}`,
+    mer_type_id: store?.type_id ?? 0,
+    merchantuser: {
+      is_msvip: user.is_msvip,
+      msvip_z_endtime: user.msvip_z_endtime,
+      msvip_q_endtime: user.msvip_z_endtime,
+    },
+  }
+}
+
+const branches = industries.flatMap(({ children }) => children)
+const namesOf = (ids: string) =>
+  ids
+    .split(',')
+    .flatMap((id) => branches.find(({ value }) => value === Number(id))?.label ?? [])
+    .join(',')
+
+/** What an owner has told about a store, beyond what the world knew of it. */
+type Profile = Partial<
+  Pick<CompanyDetail, 'about_us' | 'category_ids' | 'category_names' | 'mer_xiangce' | 'is_zhuangxiu'>
+>
+const profiles = new WeakMap<Merchant, Profile>()
+
+export function profileOf(merchant: Merchant): Profile {
+  const industry = industries.find(({ label }) => label === merchant.category_name) ?? industries[0]!
+  const [first] = industry.children
+  const known = { category_ids: String(first!.value), category_names: first!.label, is_zhuangxiu: 1 }
+  return { ...known, ...profiles.get(merchant) }
+}
+
+const NEW_STORE = {
+  ...{ mer_info: '', mer_address: '', type_id: 0, msvip_image: '', jingying_type: 1, city: '上海市', province_id: 0 },
+  ...{ service_score: 5, chengli_time: '', mini_banner: '', video1: '', visit_num: 0, care_count: 0 },
+}
+
+/** The user's store, which is opened if there is none. */
+export function storeOf(world: World, { user }: Person, mer_name: string, category_ids = ''): Merchant {
+  const { merchants } = world
+  const own = merchants.find(({ mer_id }) => mer_id === user.mer_id)
+  if (own) return own
+  const mer_id = Math.max(...merchants.map((merchant) => merchant.mer_id)) + 1
+  const { province_id } = merchants.find(({ city }) => city === NEW_STORE.city)!
+  const category = merchantCategories.find(({ category_name }) => namesOf(category_ids).includes(category_name))
+  const { merchant_category_id, category_name } = category ?? merchantCategories[0]!
+  const store: Merchant = {
+    ...NEW_STORE,
+    ...{ mer_id, mer_name, province_id, category_name, category_id: merchant_category_id },
+    mer_avatar: logoPicture(mer_id, mer_name.replace(/^.{2}市?/, '').slice(0, 2) || mer_name.slice(0, 2)),
+    service_phone: user.phone,
+  }
+  const empty = { about_us: '', mer_xiangce: [], is_zhuangxiu: 0 }
+  profiles.set(store, { ...empty, category_ids, category_names: namesOf(category_ids) })
+  merchants.push(store)
+  user.mer_id = mer_id
+  return store
+}
+
+/** A first application, by which the user gets a store. */
+export function applyForStore(
+  world: World,
+  person: Person,
+  { mer_name = '', merchant_category_ids = '', images = [], phone = '' }: Partial<KeptApplication>,
+) {
+  const { user } = person
+  demand(mer_name && merchant_category_ids, '请完善申请资料')
+  demand(phone === user.phone, '请使用登录手机号申请')
+  demand(!user.mer_id, '手机号已存在，不可申请')
+  const { mer_id } = storeOf(world, person, mer_name, merchant_category_ids)
+  user.svip_type ||= 1
+  world.applications.unshift({
+    ...{ mer_intention_id: world.nextId(), uid: user.uid, mer_id, status: WAITS, fail_msg: '' },
+    ...{ mer_name, merchant_category_ids, images, phone },
+    create_time: timeText(world.now()),
+  })
+  return mer_id
+}
+
+/** Whoever has paid has passed. */
+export function approveApplications(world: World, { user }: Person) {
+  for (const application of world.applications) {
+    if (application.uid !== user.uid || application.mer_id !== user.mer_id || application.status !== WAITS) continue
+    application.status = APPROVED
+  }
+}
+
+export interface StoreProfile extends Required<Profile> {
+  mer_name: string
+  mer_avatar: string
+  mini_banner: string
+  video1: string
+  chengli_time: string
+  mer_info: string
+}
+
+/** Takes a whole profile: what it leaves out, the store no longer has. */
+export function keepProfile(store: Merchant, profile: Partial<StoreProfile>) {
+  const { mer_name, mer_avatar, category_ids = '', mer_xiangce = [], about_us } = profile
+  demand(mer_name && mer_avatar && category_ids, '请完善店铺资料')
+  const empty = { mini_banner: '', video1: '', chengli_time: '', mer_info: '' }
+  const plain = pick({ ...empty, ...profile } as StoreProfile, 'mini_banner', 'video1', 'chengli_time', 'mer_info')
+  Object.assign(store, { mer_name, mer_avatar, ...plain })
+  profiles.set(store, {
+    ...{ mer_xiangce, category_ids, category_names: namesOf(category_ids), is_zhuangxiu: 1 },
+    about_us: about_us ?? profiles.get(store)?.about_us,
+  })
+}

@@ -1,0 +1,197 @@
+import type {
+  AboutCompany,
+  CompanyDetail,
+  CompanyMember,
+  CompanyRecords,
+  Exhibit,
+  Merchant,
+} from '../../src/api/records/company'
+import { avatarPicture, licencePicture, productPicture, storePicture } from '../pictures'
+import { sampleVideo } from '../routes/videos'
+import type { World } from '.'
+import { profileOf } from './applications'
+import { brandsOf } from './brands'
+import { contactsOf } from './contacts'
+import type { Person } from './people'
+import { pick } from './rows'
+
+/** Where the companies' cities lie. */
+const CITIES: Record<string, [latitude: number, longitude: number]> = {
+  宁波市: [29.868, 121.544],
+  佛山市: [23.022, 113.122],
+  上海市: [31.041, 121.228],
+  南京市: [32.06, 118.797],
+  苏州市: [31.299, 120.585],
+  台州市: [28.656, 121.421],
+  东莞市: [23.021, 113.752],
+  深圳市: [22.543, 114.058],
+  舟山市: [29.985, 122.207],
+  广州市: [23.129, 113.264],
+  青岛市: [36.067, 120.383],
+  常州市: [31.811, 119.974],
+  无锡市: [31.491, 120.312],
+  温州市: [27.994, 120.699],
+  潍坊市: [36.707, 119.162],
+  天津市: [39.084, 117.201],
+  武汉市: [30.593, 114.305],
+  厦门市: [24.48, 118.089],
+  成都市: [30.573, 104.066],
+}
+
+const PLANS: Record<number, string> = { 4: '标准版', 5: '专业版', 7: '旗舰版' }
+const ALBUM = [2, 0, 3, 4]
+const STORE_ALBUM = [3, 0, 4]
+const RECOMMENDED = 6
+
+/** Companies are numbered from here. */
+const FIRST = 200
+const goodsOf = ({ products }: World, { mer_id }: Merchant) =>
+  products.filter((product) => product.mer_id === mer_id && product.product_type === 0)
+
+export function companyDetail(world: World, merchant: Merchant, person?: Person): CompanyDetail {
+  const number = merchant.mer_id - FIRST
+  const [latitude, longitude] = CITIES[merchant.city]!
+  const sights = (album: number[]) => album.map((sight) => storePicture(number, sight))
+  return {
+    ...merchant,
+    thumb_mer_name: merchant.mer_name.replace(/(有限公司|经营部|服务部)$/, ''),
+    category_name: { category_name: merchant.category_name },
+    type_name: { mer_type_id: merchant.type_id, type_name: PLANS[merchant.type_id] ?? '' },
+    care: person?.follows.includes(merchant.mer_id) ?? false,
+    // Not all in one place.
+    latitude: (latitude + (number % 7) / 100).toFixed(4),
+    longitude: (longitude + (number % 5) / 100).toFixed(4),
+    mer_take_time: ['08:30', '17:30'],
+    mer_xiangce: sights(ALBUM),
+    video_first_image1: merchant.video1 && storePicture(number, 0),
+    mer_xiangce2: sights(STORE_ALBUM),
+    video2: merchant.video1,
+    video_first_image2: merchant.video1 && storePicture(number, 0),
+    all_recommend2: goodsOf(world, merchant)
+      .slice(0, RECOMMENDED)
+      .map((product) =>
+        pick(
+          product,
+          ...(['product_id', 'product_type', 'image', 'store_name', 'store_info'] as const),
+          ...(['price', 'is_yijia', 'sys_labels'] as const),
+        ),
+      ),
+    is_product: Number(goodsOf(world, merchant).length > 0),
+    ...profileOf(merchant),
+    about_us: aboutCompany(world, merchant).about_us,
+  }
+}
+
+const OFFICE = ['周会计', '吴跟单', '郑经理']
+
+export function aboutCompany(world: World, merchant: Merchant): AboutCompany {
+  const { mer_id, mer_name, mer_info, city, category_name, chengli_time } = merchant
+  const number = mer_id - FIRST
+  const year = Number(chengli_time.slice(0, 4))
+  const sellers = contactsOf(world, mer_id).filter((contact) => contact.mer_id)
+  const member = (person: Omit<CompanyMember, 'user'>): CompanyMember => ({
+    ...person,
+    user: { nickname: person.nickname, account: person.phone || merchant.service_phone },
+  })
+  const step = (after: number, title: string, title2: string, sight: number) => ({
+    image: storePicture(number, sight),
+    title,
+    title2,
+    start_time: `${year + after}-03`,
+    end_time: `${year + after}-11`,
+  })
+  const film = (title: string, title2: string, sight: number) => ({
+    video_first_url: storePicture(number, sight),
+    title,
+    title2,
+    video: sampleVideo,
+  })
+  return {
+    about_us:
+      profileOf(merchant).about_us ??
+      [
+        `<p><strong>${mer_name}</strong>成立于 ${year} 年，位于${city}，主营${category_name}。${mer_info}。</p>`,
+        '<p>客户来自家电、汽车、包装和日用品行业。大单可以先来厂里看货，也可以寄样试用；合同、发票、质保都由公司直接负责。</p>',
+        `<p><img src="${storePicture(number, 2)}" alt=""></p>`,
+        '<p>工作日当天回复报价，急件请直接打电话。</p>',
+      ].join(''),
+    members: [
+      ...sellers.map(({ avatar, nickname, province, phone }) => member({ avatar, nickname, province, phone })),
+      ...OFFICE.slice(number % 2).map((nickname, place) =>
+        member({ avatar: avatarPicture(mer_id * 10 + 5 + place), nickname, province: '', phone: '' }),
+      ),
+    ],
+    lichengs: [
+      step(0, '公司成立', `在${city}租下第一间厂房`, 4),
+      step(4, '搬进新厂区', '办公、仓库和展厅搬到一处', 1),
+      step(7, '扩建车间', '新增一条产线，交期缩短一半', 0),
+    ],
+    shixiangs: [
+      film('走进车间', '从来料到出货，看一遍就放心', 0),
+      film('仓库实拍', '常用规格都有现货', 4),
+      film('客户来访', '欢迎预约参观', 3),
+    ],
+  }
+}
+
+export function companyRecords(world: World, merchant: Merchant): CompanyRecords {
+  const number = merchant.mer_id - FIRST
+  const facts = {
+    注册资本: `${(number % 9) + 1}00万`,
+    成立年份: merchant.chengli_time.slice(0, 4),
+    员工人数: `${(number % 6) * 30 + 20}人`,
+    厂房面积: `${(number % 8) + 2}000㎡`,
+    出口占比: `${(number % 5) * 10}%`,
+    合作客户: `${(number % 7) * 80 + 120}家`,
+    企业类型: '有限责任公司',
+    经营地址: merchant.mer_address,
+    开票: '可开增值税专用发票',
+  }
+  const orders = world.orders.filter(({ mer_id }) => mer_id === merchant.mer_id).length
+  return {
+    dangan: Object.entries(facts).map(([name, value]) => ({ name, value })),
+    brands: { list: brandsOf(world).filter(({ brand_id }) => brand_id === merchant.mer_id) },
+    mer_data_show: merchant.type_id ? 1 : 0,
+    jy_data: {
+      phone_num: contactsOf(world, merchant.mer_id).reduce((sum, { phone_num }) => sum + phone_num, 0),
+      visit_user_num: Math.round(merchant.visit_num / 9),
+      order_num: goodsOf(world, merchant).reduce((sum, { sales }) => sum + sales, orders),
+      visit_num: merchant.visit_num,
+    },
+  }
+}
+
+/** What it takes to the fair: goods of its store, and a novelty that can't be ordered yet. */
+export function exhibitsOf(world: World, merchant: Merchant): Exhibit[] {
+  const goods = goodsOf(world, merchant).slice(0, 3)
+  if (!goods.length) return []
+  const novelty = { store_name: '新品首发 现场演示', price: '0.00', is_yijia: 1, old_product_id: 0 }
+  return [
+    ...goods.map(({ product_id, ...product }) => ({
+      ...pick(product, 'image', 'store_name', 'price', 'is_yijia'),
+      old_product_id: product_id,
+    })),
+    { ...novelty, image: productPicture('robot', 1) },
+  ]
+}
+
+export const certificatesOf = ({ mer_id }: Merchant) => [licencePicture(mer_id - FIRST)]
+
+const LETTERS = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789'
+
+/** Characters that only somebody who looks at the picture can read. */
+export function drawCaptcha() {
+  const code = Array.from({ length: 4 }, () => LETTERS[Math.floor(Math.random() * LETTERS.length)]!)
+  const lean = () => Math.round(Math.random() * 40 - 20)
+  const letters = code.map(
+    (letter, place) =>
+      `<text transform="translate(${24 + place * 34} 42) rotate(${lean()})" fill="hsl(${place * 80} 60% 38%)">${letter}</text>`,
+  )
+  const lines = [14, 30, 46].map(
+    (top) => `<path d="M0 ${top + lean() / 3}Q80 ${top - lean()} 160 ${top + lean() / 2}"/>`,
+  )
+  const picture =
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 160 60"><path d="M0 0h160v60H0z" fill="#f1f4f8"/>` +
+    `<g fill="none" stroke="#9fb2c6">${lines.join('')}</g><g font-family="Georgia,serif" font-size="34" font-weight="700">${letters.join('')}</g></svg>`
+  return { code: code.join(''), picture: `data:image/svg+xml,${encodeURIComponent(picture)}` }
+}

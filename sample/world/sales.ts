@@ -1,0 +1,227 @@
+import type { RefundClaim, RefundReview, Sale, SaleCounts, Shipment, SoldProduct } from '../../src/api/records/sale'
+import type { World } from '.'
+import { share, sum, toCents, toText } from './money'
+import { shipOrder } from './orders'
+import { carriers } from './parcels'
+import type { PlacedOrder, PlacedProduct } from './placing'
+import { orderRecord, refundRecord } from './records'
+import { agreeToRefund, isUnderWay, refundableOf, refundsOf, refuseRefund, type KeptRefund } from './refunds'
+import { demand } from './refusal'
+import { pick } from './rows'
+
+// What a store sees of its orders and refunds, and does with them.
+
+/** What a store keeps about them for itself. */
+const remarks = new WeakMap<PlacedOrder | KeptRefund, string>()
+/** What the goods cost since the store has changed it. */
+const changedPrices = new WeakMap<PlacedOrder, string>()
+
+export function saleRecord(world: World, order: PlacedOrder): Sale {
+  const record = orderRecord(world, order)
+  const { user } = world.people.get(order.uid)!
+  return {
+    ...record,
+    order_type: Number(order.is_xvni),
+    is_virtual: Number(order.is_xvni),
+    refunding: Number(record.orderProduct.some(({ is_refund }) => is_refund === 1)),
+    remark: remarks.get(order) ?? '',
+    is_change: Number(changedPrices.has(order)),
+    change_price: changedPrices.get(order) ?? '',
+    duigong_pingzheng: order.duigong_pingzheng.split(',').filter(Boolean),
+    user: pick(user, 'nickname'),
+  }
+}
+
+export function claimRecord(world: World, refund: KeptRefund): RefundClaim {
+  const { refundProduct, ...record } = refundRecord(world, refund)
+  return {
+    ...record,
+    mer_mark: remarks.get(refund) ?? '',
+    refundProduct: refundProduct.map(({ product }) => ({
+      refund_num: refund.refund_num,
+      product: product satisfies SoldProduct,
+    })),
+  }
+}
+
+export function reviewRecord({ orders }: World, refund: KeptRefund): RefundReview {
+  const order = orders.find(({ order_id }) => order_id === refund.order_id)!
+  const line = order.orderProduct.find(({ order_product_id }) => order_product_id === refund.order_product_id)!
+  return {
+    ...pick(refund, 'refund_type', 'refund_price', 'refund_num'),
+    total_price: toText(line.cost - line.postage),
+    total_postage: toText(line.postage),
+    total_num: line.product_num,
+  }
+}
+
+/** The tabs of a store's orders, by the status that they ask for, with the key of their count. */
+export const TABS: Record<string, { count: keyof SaleCounts; has(order: PlacedOrder): boolean }> = {
+  '1': { count: 'unpaid', has: ({ paid }) => paid === 0 },
+  verify: { count: 'verify', has: ({ paid, status, is_xvni }) => paid === 1 && status === 0 && is_xvni },
+  '10': { count: 'duigong', has: ({ paid }) => paid === 2 },
+  '2': { count: 'unshipped', has: ({ paid, status, is_xvni }) => paid === 1 && status === 0 && !is_xvni },
+  '3': { count: 'untake', has: ({ status }) => status === 1 },
+  '4': { count: 'unevaluate', has: ({ status }) => status === 2 },
+  '5': { count: 'complete', has: ({ status }) => status === 3 },
+}
+
+export const salesOf = ({ orders }: World, store: number) =>
+  orders.filter(({ mer_id, is_del }) => mer_id === store && !is_del)
+/** What the buyer has taken back is no longer the store's concern. */
+export const claimsOf = ({ refunds }: World, store: number) =>
+  refunds.filter(({ mer_id, status }) => mer_id === store && status !== -2)
+
+export function countSales(world: World, store: number): SaleCounts {
+  const own = salesOf(world, store)
+  const refunding = claimsOf(world, store).filter(isUnderWay).length
+  const counts = Object.values(TABS).map(({ count, has }) => [count, own.filter(has).length])
+  return { ...(Object.fromEntries(counts) as Omit<SaleCounts, 'refunding' | 'refund'>), refunding, refund: refunding }
+}
+
+export function remark(thing: PlacedOrder | KeptRefund, text: string) {
+  demand(text, '请输入备注')
+  remarks.set(thing, text)
+}
+
+/** Sets what an unpaid order costs. Its sums go on adding up, and its lines know their share of it. */
+export function changePrice(order: PlacedOrder, goods: number, postage: number) {
+  demand(order.paid === 0 && !order.is_del, '订单已支付或已关闭，不能改价')
+  demand(goods >= 0 && postage >= 0, '请输入正确的价格')
+  const due = goods + postage - toCents(order.coupon_price) - toCents(order.integral_price)
+  demand(due >= 0, '改价后的金额不能低于优惠金额')
+  const listed = Math.max(goods, toCents(order.old_price))
+  Object.assign(order, {
+    old_price: toText(listed),
+    total_shichang_price: toText(listed),
+    total_youhui_price: '0.00',
+    discount_price: toText(listed - goods),
+    total_price: toText(goods),
+    pay_postage: toText(postage),
+    total_postage: toText(postage),
+    pay_price: toText(due),
+  })
+  const lines = order.orderProduct
+  const parts = share(
+    due - postage,
+    lines.map(({ cost, postage }) => cost - postage + 1),
+  )
+  lines.forEach((line, place) => {
+    line.postage = place ? 0 : postage
+    line.cost = parts[place]! + line.postage
+  })
+  changedPrices.set(order, toText(goods))
+}
+
+const AMOUNTS = [
+  ...(['total_price', 'old_price', 'total_shichang_price', 'total_youhui_price'] as const),
+  ...(['coupon_price', 'integral_price'] as const),
+]
+
+/** What is due follows from the lines, and the other amounts go with it. */
+function settle(order: PlacedOrder) {
+  const { orderProduct } = order
+  const due = sum(orderProduct, ({ cost }) => cost)
+  const postage = sum(orderProduct, ({ postage }) => postage)
+  const off = [order.total_youhui_price, order.coupon_price, order.integral_price]
+  Object.assign(order, {
+    total_num: sum(orderProduct, ({ product_num }) => product_num),
+    pay_price: toText(due),
+    pay_postage: toText(postage),
+    total_postage: toText(postage),
+    discount_price: toText(toCents(order.total_shichang_price) + postage - sum(off, toCents) - due),
+  })
+}
+
+/** Takes some pieces out of an order, into one of their own that is shipped first. */
+function splitOrder(world: World, order: PlacedOrder, split: Shipment['split']): PlacedOrder {
+  demand(split.length, '请选择分单商品')
+  const numbers = new Map(split.map(({ id, num }) => [id, num]))
+  const numberOf = ({ order_product_id }: PlacedProduct) => numbers.get(order_product_id) ?? 0
+  const left = (line: PlacedProduct) => refundableOf(world, order, line).pieces - numberOf(line)
+  const lines = order.orderProduct.filter(numberOf)
+  demand(lines.length === numbers.size, '商品不存在')
+  demand(
+    lines.every((line) => Number.isInteger(numberOf(line)) && numberOf(line) > 0 && left(line) >= 0),
+    '分单数量超过可发数量',
+  )
+  if (!order.orderProduct.some(left)) return order
+
+  const order_id = world.nextId()
+  const whole = sum(order.orderProduct, ({ cost }) => cost)
+  const taken = lines.map((line): PlacedProduct => {
+    const num = numberOf(line)
+    if (num === line.product_num) {
+      order.orderProduct = order.orderProduct.filter((other) => other !== line)
+      // Refused and withdrawn refunds go with it.
+      for (const refund of refundsOf(world, line)) refund.order_id = order_id
+      return Object.assign(line, { order_id })
+    }
+    const parts = (amount: number) => share(amount, [num, line.product_num - num]) as [number, number]
+    const [cost, restCost] = parts(line.cost)
+    const [postage, restPostage] = parts(line.postage)
+    Object.assign(line, { product_num: line.product_num - num, cost: restCost, postage: restPostage })
+    return { ...line, order_id, order_product_id: world.nextId(), product_num: num, cost, postage }
+  })
+  const weight = sum(taken, ({ cost }) => cost)
+  const part: PlacedOrder = {
+    ...order,
+    order_id,
+    group_order_id2: order_id,
+    order_sn: `${order.order_sn}-${order_id % 100}`,
+    refund_price: '0.00',
+    orderProduct: taken,
+  }
+  for (const field of AMOUNTS) {
+    const [own, rest] = share(toCents(order[field]), [weight, whole - weight])
+    part[field] = toText(own!)
+    order[field] = toText(rest!)
+  }
+  for (const field of ['integral', 'give_integral'] as const) {
+    ;[part[field], order[field]] = share(order[field], [weight, whole - weight]) as [number, number]
+  }
+  settle(part)
+  settle(order)
+  remarks.set(part, remarks.get(order) ?? '')
+  world.orders.splice(world.orders.indexOf(order), 0, part)
+  return part
+}
+
+const [CARRIER, OWN, NONE, WAYBILL, CITY] = [1, 2, 3, 4, 5]
+
+/** Ships an order as the store says, as a whole or in part; the rest goes on waiting. */
+export function deliver(world: World, order: PlacedOrder, shipment: Shipment) {
+  const { delivery_type: type, delivery_name = '', delivery_id = '' } = shipment
+  demand(order.paid === 1 && order.status === 0, '订单不在待发货状态')
+  const carrier = carriers[Number(delivery_name) - 1]
+  if (type === CARRIER || type === WAYBILL) demand(carrier, '请选择物流公司')
+  if (type === CARRIER) demand(delivery_id, '请填写快递单号')
+  if (type === OWN) demand(delivery_name && delivery_id, '请填写送货人信息')
+  const part = shipment.is_split === 1 ? splitOrder(world, order, shipment.split) : order
+  shipOrder(world, part)
+  part.delivery_type = String(type)
+  if (carrier) part.delivery_name = carrier
+  if (type === OWN) part.delivery_name = delivery_name
+  if (type === CITY) part.delivery_name = '同城配送'
+  if (type === CARRIER || type === OWN) part.delivery_id = delivery_id
+  if (type === NONE) Object.assign(part, { delivery_name: '', delivery_id: '' })
+  if (shipment.remark) remarks.set(part, shipment.remark)
+}
+
+export interface Decision {
+  status: number
+  fail_message: string
+  mer_delivery_user?: string
+  mer_delivery_address?: string
+  phone?: string
+}
+
+/** Agrees to a refund, with the address for goods that come back, or refuses it. */
+export function decide(world: World, refund: KeptRefund, { status, fail_message, ...address }: Decision) {
+  if (status === -1) {
+    demand(fail_message, '请填写拒绝理由')
+    return refuseRefund(world, refund, fail_message)
+  }
+  agreeToRefund(world, refund)
+  if (refund.status === 1) Object.assign(refund, address)
+}

@@ -1,0 +1,35 @@
+import { fill, type Empty } from './fill'
+import type {
+  MembershipPlan,
+  OptionGroups,
+  SavedMembershipForm,
+  StoreApplicationDetail,
+  SvipPlan,
+  SvipState,
+  TrialOffer,
+} from './records/membership'
+
+// What the pages of both memberships find where the server says nothing.
+
+interface Plans<Plan> {
+  list: Plan[]
+}
+const plans: Empty<Plans<MembershipPlan>> = { list: [{ value: { svip_name: '', price: 0, quanyi_detail: '' } }] }
+const svipPlans: Empty<Plans<SvipPlan>> = { list: [{ value: { svip_name: '', price: 0, cost_price: '' } }] }
+const svip: Empty<SvipState> = {
+  user: { is_svip: 0, svip_endtime: '', svip_save_money: '0.00' },
+  interests: [{ on_pic: '', name: '' }],
+}
+const offer: Empty<TrialOffer> = { images: [], price: '', org_price: '', title: '', sales: 0 }
+const application: Empty<StoreApplicationDetail> = { login_url: '', phone: '', password: '', create_time: '' }
+const saved: Empty<Partial<SavedMembershipForm>> = { category_ids: [], category_ids_zh: '', mer_select_options: {} }
+
+export const readPlans = (record: Plans<MembershipPlan>) => fill(record, plans)
+export const readSvipPlans = (record: Plans<SvipPlan>) => fill(record, svipPlans)
+export const readSvip = (record: SvipState) => fill(record, svip)
+export const readOffer = (record: TrialOffer) => fill(record, offer)
+export const readApplication = (record: StoreApplicationDetail) => fill(record, application)
+export const readSavedForm = (record: Partial<SavedMembershipForm>) => fill(record, saved)
+/** Only what can be answered is a question. */
+export const readQuestions = (groups: OptionGroups): OptionGroups =>
+  Object.fromEntries(Object.entries(groups).filter(([, group]) => Array.isArray(group?.options)))

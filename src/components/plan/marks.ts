@@ -1,0 +1,96 @@
+import type { Outline, PlanMark } from '@/api/records/exhibition'
+import type { Point } from '@/utils/zoom'
+import { boxOf, centreOf, holds } from './shapes'
+
+export interface Look {
+  edge?: string
+  fill?: string
+  /** Says that it is sold. */
+  label?: boolean
+}
+
+const GREEN = '#19a255'
+const CHOSEN: Look = { edge: GREEN, fill: 'rgba(0,255,0,0.3)' }
+const SOLD = '已售'
+
+const isForSale = ({ stock }: PlanMark) => Number(stock) > 0
+/** Drawn on the picture already, or no booth. */
+const isHidden = ({ no, is_zhanwei }: PlanMark) => !!no && !is_zhanwei
+
+/** What the plan draws over its picture at a mark; nothing where the picture says it all. */
+export function lookOf(mark: PlanMark, isChosen: boolean): Look {
+  if (isHidden(mark) || mark.is_company_logo) return {}
+  const label = !isForSale(mark) && !!mark.sku
+  if (!mark.is_zhanwei) return { ...CHOSEN, label }
+  if (isForSale(mark)) return isChosen ? CHOSEN : {}
+  return { edge: GREEN, fill: '#88dd75', label }
+}
+
+/** The last of those under a point, which lies on top; -1 for none. */
+export const markAt = (marks: PlanMark[], point: Point) => marks.findLastIndex(({ ccords }) => holds(ccords, point))
+
+export interface Pin extends Point {
+  isChosen: boolean
+}
+
+/** Where the one pin stands: on the chosen booth or on the one that is looked for, whichever comes last. */
+export function pinOf(marks: PlanMark[], chosen: number, svgId: string): Pin | undefined {
+  const isLookedFor = ({ svg_id }: PlanMark) => svgId !== '' && svg_id === svgId
+  const place = marks.findLastIndex(
+    (mark, place) => (place === chosen || isLookedFor(mark)) && !isHidden(mark) && centreOf(mark.ccords),
+  )
+  return place < 0 ? undefined : { ...centreOf(marks[place]!.ccords)!, isChosen: place === chosen }
+}
+
+/** Shares of the smaller side. Two characters also have to fit into a square. */
+const LABEL_SIZES = { rect: 0.6, circle: 0.3, polygon: 0.2 }
+
+function labelSize({ ccords }: PlanMark) {
+  const { w, h } = boxOf(ccords)!
+  return Math.min(LABEL_SIZES[ccords!.type] * Math.min(w, h), 0.42 * w)
+}
+
+type Pen = CanvasRenderingContext2D
+
+function drawOutline(pen: Pen, outline: Outline) {
+  // Several times as fast as a path, and nearly all booths are rectangles.
+  if (outline.type === 'rect') {
+    const { x, y, w, h } = outline
+    pen.fillRect(x, y, w, h)
+    pen.strokeRect(x, y, w, h)
+    return
+  }
+  pen.beginPath()
+  if (outline.type === 'circle') pen.arc(outline.cx, outline.cy, outline.r, 0, 2 * Math.PI)
+  else for (const { x, y } of outline.points) pen.lineTo(x, y)
+  pen.closePath()
+  pen.fill()
+  pen.stroke()
+}
+
+/** Canvas pixels. What is smaller can't be read and is left out until the plan is closer. */
+const READABLE = 7
+
+/** Draws with so many canvas pixels for a px of the plan. */
+export function drawMarks(pen: Pen, marks: PlanMark[], chosen: number, density: number) {
+  const labelled: PlanMark[] = []
+  pen.lineWidth = 2
+  marks.forEach((mark, place) => {
+    const { fill, edge, label } = lookOf(mark, place === chosen)
+    if (!fill || !edge || !boxOf(mark.ccords)) return
+    pen.fillStyle = fill
+    pen.strokeStyle = edge
+    drawOutline(pen, mark.ccords!)
+    if (label && labelSize(mark) * density >= READABLE) labelled.push(mark)
+  })
+  pen.fillStyle = '#fff'
+  pen.textAlign = 'center'
+  pen.textBaseline = 'middle'
+  let size = 0
+  for (const mark of labelled) {
+    // Setting a font costs more than drawing with it.
+    if (size !== labelSize(mark)) pen.font = `${(size = labelSize(mark))}px sans-serif`
+    const { x, y } = centreOf(mark.ccords)!
+    pen.fillText(SOLD, x, y)
+  }
+}

@@ -1,0 +1,24 @@
+import type { BoothDetail, SaleLot } from '@/api/records/exhibition'
+import { squareMetres } from '@/components/plan/card'
+
+type Costs = Pick<BoothDetail, 'price' | 'cost' | 'ot_price' | 'volume' | 'extra_price_rate' | 'butie_rate'>
+
+export const shareOf = (amount: number | string, rate: number) => ((Number(amount) * (rate || 0)) / 100).toFixed(2)
+
+/** How the price of a booth is made up. */
+export function costLines({ price, cost, ot_price, volume, extra_price_rate, butie_rate }: Costs) {
+  const metres = Number(volume)
+  const each = metres > 0 ? ` x ¥${(Number(cost) / metres).toFixed(2)}/㎡` : ''
+  return [
+    { name: '展位面积', note: `（${squareMetres(volume)}${each}）`, amount: `¥${cost ?? 0}` },
+    {
+      name: 'L型号开口加收',
+      note: `（${extra_price_rate || 0}%）`,
+      amount: `¥${shareOf(price, extra_price_rate)}`,
+    },
+    { name: '补贴费用', note: `（${butie_rate || 0}%）`, amount: `-¥${shareOf(ot_price, butie_rate)}` },
+  ]
+}
+
+/** The lot that was chosen on the plan, unless it has been sold; -1 for none. */
+export const freeLot = (lots: SaleLot[] | undefined, chosen: number) => (lots?.[chosen]?.is_sale === 0 ? chosen : -1)

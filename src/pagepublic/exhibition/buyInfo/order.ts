@@ -1,0 +1,67 @@
+import { ref } from 'vue'
+import { ordercheck, ordercreate } from '@/api/mall'
+import type { BoothDetail } from '@/api/records/exhibition'
+import type { FormQuestion } from '@/api/records/form'
+import { followOrder } from '@/components/fair/order'
+import { tellOrdersChanged } from '@/components/order/changes'
+import { useLeaving } from '@/composables/leaving'
+import { useSubmit } from '@/composables/submit'
+import { useTimer } from '@/composables/timer'
+import { showLoading } from '@/platform/messages'
+import { redirect } from '@/platform/pages/stack'
+import { Failure } from '@/utils/request'
+
+/** What the booth's page hands over. */
+export interface Purchase {
+  data: BoothDetail
+  mer_id: number
+  /** The chosen lot of open ground, -1 without one. */
+  selectSkuIndex: number
+}
+
+/** Says which lot is bought, under the organiser's number. */
+export function markOf({ data, mer_id, selectSkuIndex }: Purchase): Record<string, string> {
+  const lot = data.sale_zuhe?.[selectSkuIndex]
+  return lot ? { [mer_id]: lot.value } : {}
+}
+
+const REFUSED = 400
+/** As long as the server's reason shows, in ms. */
+const MESSAGE = 1500
+
+/** Has the order of a booth priced, and makes it. */
+export function useBoothOrder(id: string, cart_id: string) {
+  const { leave } = useLeaving()
+  const message = useTimer()
+  const price = ref('')
+  const failed = ref(false)
+  let key = ''
+
+  async function check() {
+    failed.value = false
+    showLoading('加载中')
+    try {
+      const reply = await ordercheck({ cart_id: [cart_id] })
+      if (!reply) return
+      key = reply.data.key
+      price.value = reply.data.order_price
+    } catch (error) {
+      // Such a booth can't be had any more; another may be.
+      if (error instanceof Failure && error.status === REFUSED) {
+        message.start(() => leave(() => redirect('/pages/zhpmt/index', { id })), MESSAGE)
+      } else failed.value = true
+    }
+  }
+
+  const { busy, submit } = useSubmit(async (purchase: Purchase | undefined, extend: FormQuestion[]) => {
+    showLoading('提交中...')
+    const mark = purchase ? markOf(purchase) : {}
+    const order = { mark, order_type: '0', pay_type: 'weixin', key, extend, cart_id: [cart_id] }
+    const reply = await ordercreate(order)
+    if (!reply) return
+    tellOrdersChanged()
+    await leave(() => followOrder(reply, 'corporate'))
+  }, 1000)
+
+  return { price, failed, check, busy, submit }
+}
