@@ -2,6 +2,7 @@ import { createMiddleware } from 'hono/factory'
 import { refuse } from './reply'
 import type { World } from './world'
 import type { Person } from './world/people'
+import { demand } from './world/refusal'
 
 /** What the answers know about who asks. */
 export interface Visit {
@@ -27,3 +28,11 @@ export const signedIn = createMiddleware<{ Variables: { person: Person; expired:
   if (!context.var.person) return refuse(context, '请您登录后进行操作')
   await next()
 })
+
+/** Stands before the answers about a store, named in the path, that only its owner gets. */
+export const ownStore = createMiddleware<{ Variables: { person: Person; expired: boolean } }>(async (context, next) =>
+  signedIn(context, async () => {
+    demand(context.var.person.user.mer_id === Number(context.req.param('store')), '您没有该店铺的管理权限')
+    await next()
+  }),
+)

@@ -4,7 +4,7 @@ import { runnerImport, type Plugin, type PreviewServer, type ViteDevServer } fro
 import { WebSocketServer } from 'ws'
 import type { SampleServer } from './server'
 
-const OWN = /^\/(api|pictures|uploads|storage|sample\/(control|pay)|static\/diy|share|lottery)(\/|$)/
+const OWN = /^\/(api|pictures|uploads|storage|sample\/(control|pay|model)|static\/diy|share|lottery)(\/|$)/
 
 async function answer(server: SampleServer, incoming: IncomingMessage, outgoing: ServerResponse) {
   const chunks: Buffer[] = []
@@ -21,7 +21,9 @@ async function answer(server: SampleServer, incoming: IncomingMessage, outgoing:
     }),
   )
   outgoing.writeHead(reply.status, Object.fromEntries(reply.headers))
-  outgoing.end(Buffer.from(await reply.arrayBuffer()))
+  // Piece by piece, as some replies take their time.
+  for await (const piece of reply.body ?? []) outgoing.write(piece)
+  outgoing.end()
 }
 
 /** Puts the sample server behind Vite's own, on the same port. */

@@ -1,3 +1,4 @@
+import { drawAdSlot } from './adSlots'
 import { drawBanner, drawPopup, drawPoster } from './adverts'
 import { drawArticle } from './articles'
 import { drawAvatar } from './avatar'
@@ -23,6 +24,7 @@ const drawers = new Map<string, (number: number, query: URLSearchParams) => stri
   ['poster', drawPoster],
   ['popup', drawPopup],
   ['category', drawCategory],
+  ['slot', drawAdSlot],
   ['fair', drawFair],
   ['help', drawHelp],
   ['article', drawArticle],
@@ -64,6 +66,7 @@ export const bannerPicture = (number: number, title?: string, sub?: string) =>
 export const posterPicture = numbered('poster')
 export const popupPicture = numbered('popup')
 export const categoryPicture = numbered('category')
+export const slotPicture = numbered('slot')
 export const fairPicture = numbered('fair')
 export const helpPicture = numbered('help')
 export const articlePicture = numbered('article')

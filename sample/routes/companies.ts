@@ -1,8 +1,17 @@
-import type { Merchant } from '../../src/api/records/company'
+import type { CertificateCaptcha, Merchant } from '../../src/api/records/company'
 import type { Province } from '../../src/api/records/region'
-import { ok, paged } from '../reply'
+import { ok, paged, refuse } from '../reply'
 import type { Routes } from '../server'
 import { merchantCategories } from '../world/companies'
+import {
+  aboutCompany,
+  certificatesOf,
+  companyDetail,
+  companyRecords,
+  drawCaptcha,
+  exhibitsOf,
+} from '../world/companyPages'
+import { demand } from '../world/refusal'
 import { provinces } from '../world/regions'
 import { merchantRow } from '../world/rows'
 
@@ -42,6 +51,40 @@ export default ((app, world) => {
     const { person } = context.var
     const own = world.merchants.filter(({ mer_id }) => mer_id === person?.user.mer_id)
     return ok(context, { list: own.map((merchant) => merchantRow(world, merchant, person)), is_zhuangxiu: own.length })
+  })
+
+  const companyOf = (id: string) => {
+    const company = world.merchants.find(({ mer_id }) => mer_id === Number(id))
+    demand(company, '店铺不存在')
+    return company
+  }
+  app.get('/api/store/merchant/detail/:id', (context) =>
+    ok(context, companyDetail(world, companyOf(context.req.param('id')), context.var.person)),
+  )
+  app.get('/api/store/merchant/about_us/:id', (context) =>
+    ok(context, aboutCompany(world, companyOf(context.req.param('id')))),
+  )
+  app.get('/api/store/merchant/dangan/:id', (context) =>
+    ok(context, companyRecords(world, companyOf(context.req.param('id')))),
+  )
+  app.get('/api/common/czs_product/:id', (context) =>
+    ok(context, exhibitsOf(world, companyOf(context.req.param('id')))),
+  )
+
+  /** The characters that each picture shows, by its key. */
+  const captchas = new Map<string, string>()
+  app.get('/api/captcha', (context) => {
+    const { code, picture } = drawCaptcha()
+    const key = crypto.randomUUID()
+    captchas.set(key, code)
+    return ok(context, { key, captcha: picture } satisfies CertificateCaptcha)
+  })
+  app.post('/api/store/certificate/:id', async (context) => {
+    const { code, key } = await context.req.json<Record<string, string>>()
+    const wanted = captchas.get(key!)
+    if (wanted === undefined || wanted !== code?.toUpperCase()) return refuse(context, '验证码错误')
+    captchas.delete(key!)
+    return ok(context, certificatesOf(companyOf(context.req.param('id'))))
   })
 
   app.post('/api/store/product/brand/add_brand', async (context) => {

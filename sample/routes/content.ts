@@ -30,10 +30,20 @@ export default ((app, world) => {
     context.html(webPage('会员日抽奖', '<p>每位会员每天可抽一次。本期奖品：缠绕膜一箱、一百积分、展会门票。</p>')),
   )
 
+  app.get('/static/diy/sale-rules.html', (context) =>
+    context.html(
+      webPage(
+        '秒杀规则',
+        '<p>每场秒杀持续两小时，库存售完即止。</p><p>每人每场限购数量见商品页，下单后十五分钟内付款有效。</p><p>秒杀商品不与优惠券同时使用，质保和退换与日常商品一样。</p>',
+      ),
+    ),
+  )
+
   app.get('/api/common/share_config', (context) => {
     const { type = '', id } = context.req.query()
     const product = type === 'product' && world.products.find(({ product_id }) => product_id === Number(id))
     const store = type.startsWith('merchant') && world.merchants.find(({ mer_id }) => mer_id === Number(id))
+    const request = type === 'qiugou' && world.purchases.find(({ qiugou_id }) => qiugou_id === Number(id))
     let config: ShareConfig = shareTexts[type] ?? shareTexts.default!
     if (product) {
       config = {
@@ -41,6 +51,13 @@ export default ((app, world) => {
         share_title_o: `${product.store_name} ￥${product.price}`,
         share_content: product.store_info,
         share_tupian: product.image,
+      }
+    } else if (request) {
+      config = {
+        share_title: `求购：${request.title}`,
+        share_title_o: `求购 ${request.title} ${request.qiugou_num}`,
+        share_content: request.content || '有货的老板，点开直接联系买家。',
+        share_tupian: request.image[0] ?? shareTexts.default!.share_tupian,
       }
     } else if (store) {
       config = {

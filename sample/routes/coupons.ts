@@ -1,9 +1,11 @@
 import { ok, paged, refuse } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
-import { couponFits, couponOffers } from '../world/coupons'
+import { couponFits, couponOffers, type CouponOffer } from '../world/coupons'
 import type { Person } from '../world/people'
-import { couponRow } from '../world/rows'
+import { couponRow, rankedProduct } from '../world/rows'
+
+const SHOWN = 4
 
 export default ((app, world) => {
   let received = 1000
@@ -16,11 +18,19 @@ export default ((app, world) => {
   }
 
   app.get('/api/coupon/getlst', (context) => {
-    const store = context.req.query('mer_id')
-    const offers = couponOffers.filter(({ mer_id }) => !store || mer_id === Number(store))
+    const { mer_id: store, type: kind, product } = context.req.query()
+    const offers = couponOffers.filter(
+      ({ mer_id, type }) => (!store || mer_id === Number(store)) && (!kind || type === Number(kind)),
+    )
+    /** Some of what it is good for, where the list shows that. */
+    const goodsOf = (offer: CouponOffer) =>
+      world.products.filter((product) => couponFits(offer, product)).slice(0, SHOWN)
     return paged(
       context,
-      offers.map((offer) => couponRow(offer, context.var.person)),
+      offers.map((offer) => ({
+        ...couponRow(offer, context.var.person),
+        ProductLst: product ? goodsOf(offer).map(rankedProduct) : [],
+      })),
     )
   })
 

@@ -6,14 +6,17 @@ import { signedIn } from '../session'
 import { liesIn, topOf } from '../world/categories'
 import { contactsOf } from '../world/contacts'
 import { groupDetail, productDetail, seckillDetail } from '../world/details'
+import { FAIR } from '../world/fairs'
 import { orderOf } from '../world/orders'
 import { countReviews, reviewOrder, reviewsOf } from '../world/reviews'
 import { pick } from '../world/rows'
 
 /** A product's page, and what people say of the product. */
 export default ((app, world) => {
-  app.get('/api/store/product/detailinfo', (context) => {
+  app.get('/api/store/product/detailinfo', (context, next) => {
     const { product_id, product_type } = context.req.query()
+    // A fair is no goods; its plan has the same address.
+    if (Number(product_id) === FAIR.product_id) return next()
     return ok(context, productDetail(world, Number(product_id), Number(product_type), context.var.person))
   })
   app.get('/api/store/product/seckill/detail/:id', (context) =>
@@ -25,6 +28,7 @@ export default ((app, world) => {
 
   app.get('/api/store/product/reply/lst/:id', (context) => {
     const id = Number(context.req.param('id'))
+    if (!world.products.some(({ product_id }) => product_id === id)) return refuse(context, '商品不存在或已下架')
     const { page = 1, limit = 10, type } = context.req.query()
     const rows = reviewsOf(world, id, type)
     const stat = countReviews(world, id)
@@ -81,10 +85,5 @@ export default ((app, world) => {
     const id = Number(context.req.param('id'))
     world.calls.set(id, (world.calls.get(id) ?? 0) + 1)
     return ok(context)
-  })
-
-  app.post('/api/qiugou/create', signedIn, async (context) => {
-    world.quoteRequests.push(await context.req.json())
-    return ok(context, [], '提交成功')
   })
 }) satisfies Routes

@@ -5,6 +5,7 @@ import { writeContract } from '../contract'
 import { ok, paged } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
+import { askForInvoice } from '../world/invoices'
 import { toText } from '../world/money'
 import { amountOf, closeOrder, deleteOrder, orderOf, takeDelivery, unpaidOrders } from '../world/orders'
 import { trackOf } from '../world/parcels'
@@ -92,7 +93,7 @@ export default ((app, world) => {
   app.post('/api/order/receipt/:id', signedIn, async (context) => {
     const order = orderOf(world, context.var.person, context.req.param('id'))
     demand(!order.receipt, '该订单已申请过发票')
-    order.receipt = { order_receipt_id: world.nextId(), receipt_info: await context.req.json<InvoiceTitle>() }
+    order.receipt = askForInvoice(world, await context.req.json<InvoiceTitle>())
     return ok(context, [], '申请成功')
   })
 

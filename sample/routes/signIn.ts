@@ -8,7 +8,7 @@ const CODE_LIFE = 5 * 60_000
 const PHONE = /^1[3-9]\d{9}$/
 
 /** The phone has one WeChat account, whatever code its owner's consent gives. */
-const WECHAT_USER = 'sample-wechat-user'
+export const WECHAT_USER = 'sample-wechat-user'
 
 export default ((app, world) => {
   const captchas = new Map<string, string>()
@@ -16,8 +16,7 @@ export default ((app, world) => {
   const codes = new Map<string, number>()
   /** Phones that the number authentication has vouched for. */
   const vouched = new Set<string>()
-  /** Users by the WeChat or QQ account that is bound to theirs. */
-  const accounts = new Map<string, number>()
+  const { accounts } = world
 
   const holds = (phone: string, purpose: string, code: string) =>
     code === CODE && (codes.get(`${phone} ${purpose}`) ?? 0) > world.now()
@@ -95,8 +94,9 @@ export default ((app, world) => {
     const { open_id = '', phone = '', sms_code = '' } = await context.req.json<Record<string, string>>()
     if (!open_id) return refuse(context, '授权已失效，请重新授权')
     if (!holds(phone, 'login', sms_code)) return refuse(context, '验证码错误或已过期')
-    const signedIn = signIn(phone)
-    accounts.set(open_id, signedIn.user.uid)
-    return ok(context, signedIn, '绑定成功')
+    const { user } = world.findUser(phone) ?? world.addUser(phone)
+    accounts.set(open_id, user.uid)
+    if (open_id === WECHAT_USER) user.wechat_user_id = open_id
+    return ok(context, world.signIn(user.uid), '绑定成功')
   })
 }) satisfies Routes

@@ -64,6 +64,12 @@ const POSTERS: Record<number, Poster[]> = {
       background_color: '#ef5350',
     },
   ],
+  // Purchase requests: the hall, and after one was posted
+  9: [
+    { url: bannerPicture(12, '企业会员免积分解锁', '每月赠送求购解锁权益'), link: '/pageMine/storeVIPInfo/index' },
+    { url: bannerPicture(24, '会员日抽好礼', '签到就能参加'), link: '', type: WEB_PAGE },
+  ],
+  25: [{ url: bannerPicture(24, '会员日抽奖', '缠绕膜 积分 展会门票'), link: '', type: WEB_PAGE }],
   // Companies: the library, the hot list
   13: [
     {

@@ -30,6 +30,12 @@ export const shareTexts: Record<string, ShareConfig> = {
     share_content: '专业版全部权益，合适再续费。',
     share_tupian: bannerPicture(8, '7天体验开店', '专业版全部权益'),
   },
+  qiugouArticle: {
+    share_title: '要买设备原料？发一条求购，工厂来报价',
+    share_title_o: '免费发布求购，源头工厂主动联系您',
+    share_content: '一分钟写清要什么，审核通过就有供应商打电话来。',
+    share_tupian: bannerPicture(12, '免费发布求购', '工厂主动报价'),
+  },
   default: {
     share_title: 'Veltora 塑料行业的交易与交流平台',
     share_title_o: '买设备 找配件 就上Veltora',

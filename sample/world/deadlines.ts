@@ -1,5 +1,6 @@
 import type { World } from '.'
 import { closeOrder } from './orders'
+import { rewardPurchases } from './purchaseRequests'
 import { agreeToRefund, completeRefund, refundOrder, withdrawRefund } from './refunds'
 import { waitingOrders } from './teams'
 import { timeOf } from './time'
@@ -10,6 +11,7 @@ const steps = { 0: agreeToRefund, 1: withdrawRefund, 2: completeRefund }
 /** Does all that has become due since the last request. */
 export function passDeadlines(world: World) {
   const now = world.now()
+  rewardPurchases(world)
   for (const order of world.orders.filter(({ is_del }) => !is_del)) {
     const isLate = now >= order.cancel_unix * 1000
     if (isLate && order.paid === 0) closeOrder(world, order, '超时未支付，系统自动取消')

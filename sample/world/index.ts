@@ -13,6 +13,7 @@ import type { PlacedOrder } from './placing'
 import { createFollowed, createPosts } from './posts'
 import type { KeptPreview } from './previews'
 import { createGroupBuys, createProducts } from './products'
+import { createPurchases } from './purchaseRequests'
 import type { KeptRefund } from './refunds'
 import type { KeptReview } from './reviews'
 import type { Team } from './teams'
@@ -57,6 +58,8 @@ export function createWorld(now: () => number) {
     /** What people write, the latest first, and whom each of them follows. */
     posts: createPosts(products, merchants, now()),
     followed: createFollowed(),
+    /** What people want to buy, the latest first. */
+    purchases: createPurchases(now(), (uid) => people.get(uid)!.user.phone),
     /** The latest first, as all that users make. */
     orders: [] as PlacedOrder[],
     refunds: [] as KeptRefund[],

@@ -123,6 +123,7 @@ export function createPeople(now: number) {
         msvip_z_endtime: timeText(now + 300 * DAY),
         msvip_q_endtime: timeText(now + 300 * DAY),
         svip_save_money: '12860.00',
+        free_unlock_num: 5,
         svip_type: 2,
         integral: 5820,
         now_money: '23180.00',

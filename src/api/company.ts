@@ -3,6 +3,7 @@ import { readAbout, readCompany, readRecords } from './companies'
 import { readExhibitor, readServices } from './fairs'
 import { taking, takingList } from './fill'
 import { readEntries, readPost } from './posts'
+import { readPurchaseDetail } from './purchases'
 import type {
   AboutCompany,
   CertificateCaptcha,
@@ -13,10 +14,11 @@ import type {
   MerchantRow,
 } from './records/company'
 import type { Coupon } from './records/coupon'
-import type { StoreFigures } from './records/figures'
 import type { ExhibitorDetail, ServiceContact } from './records/fair'
+import type { StoreFigures } from './records/figures'
 import type { Post } from './records/post'
 import type { ProductRow } from './records/product'
+import type { PurchaseDetail } from './records/purchase'
 import type { Province } from './records/region'
 import { readFigures } from './sales'
 
@@ -81,7 +83,7 @@ export const qiugouCreate = (data?: Params, isLoading?: boolean) => post('/api/q
 export const qiugouUpdate = (data: Params, qiugouId: Id, isLoading?: boolean) =>
   post(path`/api/qiugou/update/${qiugouId}`, data, isLoading)
 export const qiugouInfo = (qiugouId: Id, isLoading?: boolean) =>
-  get(path`/api/qiugou/detail/${qiugouId}`, undefined, isLoading)
+  get<PurchaseDetail>(path`/api/qiugou/detail/${qiugouId}`, undefined, isLoading).then(taking(readPurchaseDetail))
 /** A GET that unlocks the buyer's contact details: a second tap is not held back. */
 export const qiugouUnlock = (qiugouId: Id, isLoading?: boolean) =>
   get(path`/api/qiugou/unlock/${qiugouId}`, undefined, isLoading)

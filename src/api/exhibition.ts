@@ -2,6 +2,7 @@ import { del, get, path, post, request, type Id, type Listed, type Params } from
 import { readContact, readExhibitorRow, readExhibitors, readFair, readGuests, readSeats, readVisitorRow } from './fairs'
 import { taking, takingList } from './fill'
 import { readArticle, readArticleCategories, readEntries, readIssue, readPeriod, readPost, readTopics } from './posts'
+import { readPurchase } from './purchases'
 import type { MerchantRow } from './records/company'
 import type { VectorPlan } from './records/exhibition'
 import type {
@@ -18,8 +19,9 @@ import type {
 import type { FairNotice, Invitation } from './records/home'
 import type { ArticleCategory, ArticleRow, FairPeriod, MagazineRow, Post, TopicCategory } from './records/post'
 import type { Brand, ProductCategory, ProductRow } from './records/product'
+import type { PurchaseList, PurchaseRow } from './records/purchase'
 import type { City } from './records/region'
-import type { DocumentRow, EverythingFound, HotKeyword, PurchaseRow } from './records/search'
+import type { DocumentRow, EverythingFound, HotKeyword } from './records/search'
 
 // Trade fairs and exhibitors
 export const exhibitorSvgInfo = (data?: Params, isLoading?: boolean) =>
@@ -187,8 +189,9 @@ export const searchList = <Row = ProductRow>(data?: Params) => get<Listed<Row>>(
 export const allSearchList = (data?: Params) => get<EverythingFound>('/api/product/spu/alllist', data)
 export const searchHotKeyword = (data?: Params, isLoading?: boolean) =>
   get<HotKeyword[]>('/api/common/hot_keyword', data, isLoading)
-export const qiugouList = (data?: Params) => get<Listed<PurchaseRow> & { point?: number }>('/api/qiugou/lst', data)
-export const qiugouMyList = (data?: Params) => get('/api/qiugou/myqiugoulist', data)
+export const qiugouList = (data?: Params) => get<PurchaseList>('/api/qiugou/lst', data).then(takingList(readPurchase))
+export const qiugouMyList = (data?: Params) =>
+  get<Listed<PurchaseRow>>('/api/qiugou/myqiugoulist', data).then(takingList(readPurchase))
 export const merchantList = (data?: Params, isLoading?: boolean) =>
   get<Listed<MerchantRow>>('/api/store/merchant/lst', data, isLoading)
 export const categoryList = (data?: Params, isLoading?: boolean) =>

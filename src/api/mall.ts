@@ -1,9 +1,11 @@
 import { get, path, post, request, type Id, type Listed, type Params, type Reply } from '@/utils/request'
+import { readAdOrders, readAudience, readPosition, readSlots } from './advertising'
 import { readExhibit } from './fairs'
 import { taking, takingList } from './fill'
 import { readOrder, readPreview, readRefund, readRefundable, readTrack } from './orders'
 import { readPastActivity } from './posts'
 import type { Address, AddressDetail } from './records/address'
+import type { AdAudience, AdOrder, AdPositionDetail, AdSlot } from './records/advertising'
 import type { Cart, CartPrices } from './records/cart'
 import type { Coupon } from './records/coupon'
 import type { AreaContent, BoothDetail, FairPlan } from './records/exhibition'
@@ -177,10 +179,13 @@ export const zhuantiList = (data?: Params, isLoading?: boolean) =>
   get<Listed<PastActivity>>('/api/community/category/zhuanti_list', data, isLoading).then(takingList(readPastActivity))
 
 // Advertising slots
-export const ggwListInfo = (isLoading?: boolean) => get('/api/svip/pay_ggw_lst', undefined, isLoading)
+export const ggwListInfo = (isLoading?: boolean) =>
+  get<{ list: AdSlot[] }>('/api/svip/pay_ggw_lst', undefined, isLoading).then(taking(readSlots))
 export const ggwListInfo2 = (ggwId: Id, isLoading?: boolean) =>
-  get(path`/api/svip/pay_ggw_lst2/${ggwId}`, undefined, isLoading)
+  get<{ uv_data: AdAudience }>(path`/api/svip/pay_ggw_lst2/${ggwId}`, undefined, isLoading).then(taking(readAudience))
 export const ggwDetail = (ggwId: Id, isLoading?: boolean) =>
-  get(path`/api/svip/ggw_detail/${ggwId}`, undefined, isLoading)
-export const ggwCreateOrder = (data?: Params, isLoading?: boolean) => post('/api/svip/createGgwOrder', data, isLoading)
-export const ggwOrderList = (data?: Params, isLoading?: boolean) => get('/api/user/gg_order/lst', data, isLoading)
+  get<AdPositionDetail>(path`/api/svip/ggw_detail/${ggwId}`, undefined, isLoading).then(taking(readPosition))
+export const ggwCreateOrder = (data?: Params, isLoading?: boolean) =>
+  post<PayReply>('/api/svip/createGgwOrder', data, isLoading)
+export const ggwOrderList = (data?: Params, isLoading?: boolean) =>
+  get<{ list: AdOrder[] }>('/api/user/gg_order/lst', data, isLoading).then(taking(readAdOrders))

@@ -20,7 +20,6 @@ const sale: Empty<Sale> = {
   ...{ pay_price: '', total_price: '', old_price: '', pay_postage: '0.00', total_num: 1 },
   ...{ coupon_price: '0.00', discount_price: '0.00', integral: 0, integral_price: '0.00', give_integral: 0 },
   ...{ real_name: '', user_phone: '', user_address: '', delivery_type: '', delivery_name: '', delivery_id: '' },
-  orderProduct: [product],
 }
 const claim: Empty<RefundClaim> = {
   ...{ status: 0, refund_num: 1, refund_price: '', refund_message: '', mark: '', mer_mark: '' },
@@ -33,7 +32,11 @@ const picturesOf = (pictures: unknown) =>
   (Array.isArray(pictures) ? pictures : String(pictures ?? '').split(',')).filter(Boolean) as string[]
 
 export const readSale = (record: Sale): Sale => ({
-  ...fill(record, sale),
+  ...fill(record, { ...sale, orderProduct: [] }),
+  // Where nothing is said about refunds, there are none.
+  orderProduct: (record.orderProduct ?? [])
+    .filter(Boolean)
+    .map((line) => fill(line, { ...product, refund_num: line.product_num ?? 1 })),
   duigong_pingzheng: picturesOf(record.duigong_pingzheng),
 })
 export const readClaim = (record: RefundClaim) => fill(record, claim)

@@ -26,6 +26,10 @@ export const MAP_SOURCE = env.VITE_MAP_SOURCE ?? 'veltora'
 
 /** The WeChat account of the customer service. */
 export const SERVICE_ACCOUNT = env.VITE_SERVICE_ACCOUNT ?? 'veltora-service'
+/** The number on which it can be called. */
+export const SERVICE_PHONE = env.VITE_SERVICE_PHONE ?? '400 000 5329'
+/** Where stores sign in to their back office at a desk. */
+export const BACK_OFFICE = env.VITE_BACK_OFFICE ?? 'https://shop.veltora.example/merchant'
 /** Where buyers may send the receipts of their transfers. */
 export const SERVICE_MAILBOX = env.VITE_SERVICE_MAILBOX ?? 'service@veltora.example'
 
@@ -35,9 +39,28 @@ export const SHARE_PICTURE = env.VITE_SHARE_PICTURE ?? `${BASE_URL}/static/logo.
 export const FEATURED_MERCHANT = env.VITE_FEATURED_MERCHANT ?? ''
 /** Stands at the foot of the user's own tab. */
 export const RIGHTS_NOTICE = env.VITE_RIGHTS_NOTICE ?? 'Veltora 版权所有'
+/** Who runs the app, as the page about it says: its web address, its name in both languages, and the company's. */
+export const OFFICIAL_SITE = env.VITE_OFFICIAL_SITE ?? 'www.veltora.example'
+export const PRODUCT_NAME = env.VITE_PRODUCT_NAME ?? '塑料行业交易平台 Veltora'
+export const COMPANY_NAME = env.VITE_COMPANY_NAME ?? '上海塑联信息科技有限公司'
 
 /** The picture with the code behind which users get documents that they may not download yet. */
 export const DOWNLOADS_CODE = env.VITE_DOWNLOADS_CODE ?? `${BASE_URL}/uploads/def/downloads-code.svg`
+/** The product by which companies book advertisements in the magazine. */
+export const MAGAZINE_AD = env.VITE_MAGAZINE_AD ?? (env.VITE_SAMPLE === 'on' ? '22604' : '220525')
+/** The store that sells the pages of the magazine, and its category for them. */
+export const MAGAZINE_STORE = {
+  merchantId: env.VITE_MAGAZINE_STORE ?? '2108',
+  categoryId: env.VITE_MAGAZINE_CATEGORY ?? '1027',
+}
+/** Fairs, by their numbers: those whose own layout has the way there on its banner, and one without registration. */
+export const FAIRS_WITH_WAY_ON_BANNER = (env.VITE_FAIRS_WITH_WAY_ON_BANNER ?? '').split(' ').filter(Boolean)
+export const FAIR_WITHOUT_REGISTRATION = env.VITE_FAIR_WITHOUT_REGISTRATION ?? '221558'
+/** What organisers say at the foot of their fair's own layout: JSON text with their lines by the fair's number. */
+export const FAIR_NOTICES = env.VITE_FAIR_NOTICES ?? '{}'
+/** What the store membership is shown by: a store with albums, and a fair with visitors to invite. */
+export const EXAMPLE_STORE = env.VITE_EXAMPLE_STORE ?? (env.VITE_SAMPLE === 'on' ? '201' : '2080')
+export const EXAMPLE_FAIR = env.VITE_EXAMPLE_FAIR ?? (env.VITE_SAMPLE === 'on' ? '22601' : '219845')
 /** The web page with the rules of flash sales. */
 export const SALE_RULES = env.VITE_SALE_RULES ?? `${BASE_URL}/static/diy/sale-rules.html`
 

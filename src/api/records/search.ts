@@ -4,25 +4,12 @@ import type { Coupon } from './coupon'
 import type { OrderCoupon } from './order'
 import type { FairRow, Post } from './post'
 import type { Product, ProductRow } from './product'
+import type { PurchaseList } from './purchase'
 
 /** What everybody searches for. */
 export interface HotKeyword {
   group_data_id: number
   keyword: string
-}
-
-/** What somebody wants to buy. */
-export interface PurchaseRow {
-  qiugou_id: number
-  /** Who does. */
-  uid: number
-  image: string[]
-  title: string
-  cate_name: string
-  qiugou_num: string
-  phone: string
-  /** 1 once the signed-in user may see who it is. */
-  is_jiesuo: number
 }
 
 /** A trade fair, as a search finds it. */
@@ -34,8 +21,7 @@ export interface FoundFair extends Pick<FairRow, 'product_id' | 'image' | 'store
 export interface EverythingFound {
   product_list: Listed<ProductRow>
   merchant_list: Listed<MerchantRow>
-  /** With the points that it costs to see who wants to buy. */
-  qiugou_list: Listed<PurchaseRow> & { point?: number }
+  qiugou_list: PurchaseList
   article_list: Listed<Post>
   zh_list: Listed<FoundFair>
 }

@@ -20,6 +20,8 @@ export interface User {
   msvip_q_endtime?: string
   /** What memberships have saved so far. */
   svip_save_money?: string
+  /** How many purchase requests a store member may still unlock this month without points. */
+  free_unlock_num?: number
   /** The end of the standard edition for members of level 1; 0 or nothing for those who never had it. */
   five_endtime?: string | number
   /** Whose prices apply: 1 `svip_price`, 2 `m_svip_price`. */

@@ -1,0 +1,124 @@
+import type { DeliveryConfig, Shipment, Waybill } from '../../src/api/records/sale'
+import { waybillPicture } from '../pictures'
+import { ok, paged } from '../reply'
+import type { Routes } from '../server'
+import { ownStore } from '../session'
+import { toCents } from '../world/money'
+import { reviewTransfer } from '../world/orders'
+import { carriers } from '../world/parcels'
+import { demand } from '../world/refusal'
+import {
+  changePrice,
+  claimRecord,
+  claimsOf,
+  decide,
+  deliver,
+  remark,
+  reviewRecord,
+  saleRecord,
+  salesOf,
+  TABS,
+  type Decision,
+} from '../world/sales'
+
+/** A store's orders and refunds, for its owner only. */
+export default ((app, world) => {
+  const orderOf = (store: string, id: string) => {
+    const order = salesOf(world, Number(store)).find(({ order_id }) => order_id === Number(id))
+    demand(order, '订单不存在')
+    return order
+  }
+  const refundOf = (store: string, id: string) => {
+    const refund = claimsOf(world, Number(store)).find(({ refund_order_id }) => refund_order_id === Number(id))
+    demand(refund, '退款申请不存在')
+    return refund
+  }
+
+  app.get('/api/admin/:store/order_list', ownStore, (context) => {
+    const { status = '', keyword = '' } = context.req.query()
+    const sales = salesOf(world, Number(context.req.param('store')))
+      .filter((order) => TABS[status]?.has(order) ?? true)
+      .map((order) => saleRecord(world, order))
+    return paged(
+      context,
+      sales.filter(({ order_sn, real_name, orderProduct }) =>
+        [order_sn, real_name, ...orderProduct.map(({ cart_info }) => cart_info.product.store_name)]
+          .join()
+          .includes(keyword),
+      ),
+    )
+  })
+  app.get('/api/admin/:store/order/:id', ownStore, (context) => {
+    const { store, id } = context.req.param()
+    return ok(context, saleRecord(world, orderOf(store, id)))
+  })
+
+  app.post('/api/admin/:store/mark/:id', ownStore, async (context) => {
+    const { store, id } = context.req.param()
+    remark(orderOf(store, id), (await context.req.json<{ remark: string }>()).remark)
+    return ok(context, [], '备注成功')
+  })
+  app.post('/api/admin/:store/price/:id', ownStore, async (context) => {
+    const { store, id } = context.req.param()
+    const { total_price, pay_postage } = await context.req.json<{ total_price: number; pay_postage: string }>()
+    changePrice(orderOf(store, id), toCents(total_price), toCents(pay_postage))
+    return ok(context, [], '改价成功')
+  })
+  app.post('/api/admin/:store/duigong_aduit/:id', ownStore, async (context) => {
+    const { store, id } = context.req.param()
+    const { duigong_aduit } = await context.req.json<{ duigong_aduit: string }>()
+    reviewTransfer(world, orderOf(store, id), duigong_aduit === '1')
+    return ok(context, [], '审核成功')
+  })
+
+  app.get('/api/admin/:store/delivery_config', ownStore, (context) =>
+    ok(context, { tarvo_serve_dump: 1, delivery_status: 1 } satisfies DeliveryConfig),
+  )
+  /** Some carriers have several waybills, and the last none. */
+  app.get('/api/store/expr/temps', (context) => {
+    const place = Number(context.req.query('com')) - 1
+    const waybill = (temp_id: string, title: string, number: number): Waybill => ({
+      ...{ temp_id, title: `${carriers[place]}${title}` },
+      pic: waybillPicture(number, carriers[place]),
+    })
+    const all = [waybill(`${place}-1`, '一联单', 1), waybill(`${place}-2`, '二联单', 2)]
+    return ok(context, { data: place === carriers.length - 1 ? [] : all.slice(0, 2 - (place % 2)) })
+  })
+  app.post('/api/admin/:store/delivery/:id', ownStore, async (context) => {
+    const { store, id } = context.req.param()
+    deliver(world, orderOf(store, id), await context.req.json<Shipment>())
+    return ok(context, [], '发货成功')
+  })
+
+  app.get('/api/server/:store/refund/lst', ownStore, (context) => {
+    const { keyword = '' } = context.req.query()
+    const claims = claimsOf(world, Number(context.req.param('store'))).map((refund) => claimRecord(world, refund))
+    return paged(
+      context,
+      claims.filter(({ refund_order_sn, refundProduct }) =>
+        [refund_order_sn, ...refundProduct.map(({ product }) => product.cart_info.product.store_name)]
+          .join()
+          .includes(keyword),
+      ),
+    )
+  })
+  app.get('/api/server/:store/refund/detail/:id', ownStore, (context) => {
+    const { store, id } = context.req.param()
+    return ok(context, claimRecord(world, refundOf(store, id)))
+  })
+  app.get('/api/server/:store/refund/get/:id', ownStore, (context) => {
+    const { store, id } = context.req.param()
+    return ok(context, reviewRecord(world, refundOf(store, id)))
+  })
+  app.post('/api/server/:store/refund/mark/:id', ownStore, async (context) => {
+    const { store, id } = context.req.param()
+    remark(refundOf(store, id), (await context.req.json<{ mer_mark: string }>()).mer_mark)
+    return ok(context, [], '备注成功')
+  })
+  app.post('/api/server/:store/refund/status/:id', ownStore, async (context) => {
+    const { store, id } = context.req.param()
+    const decision = await context.req.json<Decision>()
+    decide(world, refundOf(store, id), decision)
+    return ok(context, [], decision.status === 1 ? '已同意退款' : '已拒绝退款')
+  })
+}) satisfies Routes

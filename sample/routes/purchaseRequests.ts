@@ -1,0 +1,124 @@
+import type { PurchaseAnswers, PurchaseList, PurchaseOffer } from '../../src/api/records/purchase'
+import { bannerPicture } from '../pictures'
+import { ok, paged, refuse } from '../reply'
+import type { Routes } from '../server'
+import { signedIn } from '../session'
+import {
+  purchaseDetail,
+  purchaseRow,
+  unlockPurchase,
+  UNLOCK_POINTS,
+  writePurchase,
+  type KeptPurchase,
+} from '../world/purchaseRequests'
+import { demand } from '../world/refusal'
+
+const OFFER = 1056
+const FLYERS = 4
+
+const ORDERS: Record<string, (a: KeptPurchase, b: KeptPurchase) => number> = {
+  create_time: (a, b) => b.created - a.created,
+  view_count: (a, b) => b.views - a.views,
+}
+
+/** What people want to buy; suppliers see who for points. */
+export default ((app, world) => {
+  const requestOf = (id?: string) => {
+    const request = world.purchases.find(({ qiugou_id }) => qiugou_id === Number(id))
+    demand(request, '求购信息不存在或已下架')
+    return request
+  }
+
+  app.get('/api/qiugou/lst', (context) => {
+    const { keyword = '', page = 1, limit = 10, order_type = '', region = '', is_phone } = context.req.query()
+    const { person } = context.var
+    const uid = person?.user.uid ?? 0
+    const found = world.purchases
+      .filter(({ address, calls }) => address.startsWith(region) && (!Number(is_phone) || calls.has(uid)))
+      .sort(ORDERS[order_type] ?? (() => 0))
+      .map((request) => purchaseRow(world, request, person))
+      .filter(({ title, cate_name }) => `${title}${cate_name}`.includes(keyword))
+    const from = (Number(page) - 1) * Number(limit)
+    const list: PurchaseList = {
+      list: found.slice(from, from + Number(limit)),
+      count: found.length,
+      point: UNLOCK_POINTS,
+      myqiugoucount: world.purchases.filter((request) => request.uid === uid).length,
+    }
+    return ok(context, list)
+  })
+
+  app.get('/api/qiugou/myqiugoulist', signedIn, (context) => {
+    const { person } = context.var
+    const own = world.purchases.filter(({ uid }) => uid === person.user.uid)
+    return paged(
+      context,
+      own.map((request) => purchaseRow(world, request, person)),
+    )
+  })
+
+  app.get('/api/qiugou/detail/:id', (context) => {
+    const { person } = context.var
+    if (!person) return refuse(context, '请先登陆!')
+    const request = requestOf(context.req.param('id'))
+    request.views += 1
+    return ok(context, purchaseDetail(world, request, person))
+  })
+
+  app.post('/api/qiugou/create', signedIn, async (context) => {
+    const answers = await context.req.json<PurchaseAnswers>()
+    // What a product's page asks factories for is no request to everybody.
+    if ('image' in answers) writePurchase(world, context.var.person, answers)
+    else world.quoteRequests.push(answers)
+    return ok(context, [], '提交成功')
+  })
+
+  app.post('/api/qiugou/update/:id', signedIn, async (context) => {
+    const request = requestOf(context.req.param('id'))
+    demand(request.uid === context.var.person.user.uid, '只能修改自己发布的求购')
+    writePurchase(world, context.var.person, await context.req.json<PurchaseAnswers>(), request)
+    return ok(context, [], '更新成功')
+  })
+
+  app.get('/api/qiugou/unlock/:id', signedIn, (context) => {
+    unlockPurchase(world, requestOf(context.req.param('id')), context.var.person)
+    return ok(context, [], '解锁成功')
+  })
+
+  app.post('/api/qiugou/shoucang/:id', signedIn, async (context) => {
+    const { keptBy, unlockedBy } = requestOf(context.req.param('id'))
+    const { uid } = context.var.person.user
+    demand(unlockedBy.has(uid), '请先解锁求购')
+    const { status } = await context.req.json<{ status: number }>()
+    if (Number(status)) keptBy.add(uid)
+    else keptBy.delete(uid)
+    return ok(context, [], Number(status) ? '收藏成功' : '已取消收藏')
+  })
+
+  app.get('/api/qiugou/phonecall/:id', signedIn, (context) => {
+    const { calls, unlockedBy, uid: buyer } = requestOf(context.req.param('id'))
+    const { uid } = context.var.person.user
+    demand(unlockedBy.has(uid), '请先解锁求购')
+    calls.set(uid, (calls.get(uid) ?? 0) + 1)
+    world.people.get(buyer)!.user.qiugou_phone_num += 1
+    return ok(context)
+  })
+
+  app.get('/api/article/spe_product/:id', async (context, next) => {
+    if (Number(context.req.param('id')) !== OFFER) return next()
+    const offer: PurchaseOffer = {
+      title_o: '免费发布求购',
+      images: [
+        bannerPicture(12, '免费发布求购', '源头工厂主动报价'),
+        bannerPicture(1, '整机配件原料', '一条求购全找到'),
+        bannerPicture(24, '发布就送积分', '审核通过到账'),
+      ],
+      title: '要买设备、配件、原料？写一条求购，工厂打电话来报价',
+      sales: 18_000 + world.purchases.length,
+      content: Array.from({ length: FLYERS }, (_, place) => `/uploads/def/miniProgram/purchase-${place + 1}.jpg`),
+      button_desc: '免费发布求购',
+      app_button_url: '/pagePro/qiugou/qiugouEdit/index',
+    }
+    return ok(context, offer)
+  })
+}) satisfies Routes

@@ -1,0 +1,16 @@
+import { fill, type Empty } from './fill'
+import type { AdAudience, AdOrder, AdPositionDetail, AdSlot } from './records/advertising'
+
+// What advertising places hold where the server says nothing.
+
+const slots: Empty<{ list: AdSlot[] }> = {
+  list: [{ image: '', name: '', remark: '', price: '', sku_data: [{ name: '', image: '', value: '' }] }],
+}
+const position: Empty<AdPositionDetail> = { price2: '', date_arr: [{ price: '', is_sale: 0 }] }
+const audience: Empty<{ uv_data: AdAudience }> = { uv_data: { date: [], pv: [], uv: [], pv_sum: 0, uv_sum: 0 } }
+const orders: Empty<{ list: AdOrder[] }> = { list: [{ image: '', title: '', pay_time: '' }] }
+
+export const readSlots = (record: { list: AdSlot[] }) => fill(record, slots)
+export const readPosition = (record: AdPositionDetail) => fill(record, position)
+export const readAudience = (record: { uv_data: AdAudience }) => fill(record, audience)
+export const readAdOrders = (record: { list: AdOrder[] }) => fill(record, orders)

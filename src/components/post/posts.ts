@@ -1,0 +1,17 @@
+import type { Post, PostAuthor } from '@/api/records/post'
+import { share, shareLink } from '@/components/share'
+import { open } from '@/platform/pages/stack'
+
+/** A post that stands for a purchase request leads there. */
+export const openPost = ({ community_id, qiugou_id }: Pick<Post, 'community_id' | 'qiugou_id'>) =>
+  qiugou_id
+    ? open('/pagePro/qiugou/qiugouInfo/index', { id: qiugou_id })
+    : open('/pagepublic/community/communityInfo/index', { id: community_id })
+
+export const openAuthor = ({ uid }: PostAuthor) => open('/pagepublic/community/communityUser/index', { id: uid })
+
+export const sharePost = ({ community_id }: Pick<Post, 'community_id'>) =>
+  share(shareLink('communityInfo', { id: community_id }), { type: 'community', id: community_id })
+
+/** Only null says that the user hasn't. */
+export const isLiked = ({ relevance_id }: Pick<Post, 'relevance_id'>) => relevance_id !== null
