@@ -23,8 +23,8 @@ import {
   type RefundRequest,
 } from './refunds'
 import { createReviews, reviewOrder } from './reviews'
-import { sellOften } from './trade'
 import { DAY, HOUR, midnight, MINUTE } from './time'
+import { sellOften } from './trade'
 import { moveMoney, movePoints } from './wallet'
 
 type Goods = [product_id: number, sku: string, cart_num: number]

@@ -56,8 +56,10 @@ export const companyCommunity = (data?: Params, isLoading?: boolean) =>
   get<Listed<Post>>('/api/community/lst', data, isLoading).then(takingList(readPost))
 export const companyStart = (data: Params, communityId: Id) => post(path`/api/community/start/${communityId}`, data)
 export const companyCaptcha = () => get<CertificateCaptcha>('/api/captcha')
-export const companyCertificate = (data: Params, merId: Id) =>
-  post<string[]>(path`/api/store/certificate/${merId}`, data)
+export const companyCertificate = (data: Params, merId: Id) => {
+  const reply = post<string[]>(path`/api/store/certificate/${merId}`, data)
+  return reply && reply.then(taking(readEntries))
+}
 export const companyQrcode = (data: Params, merId: Id, isLoading?: boolean) =>
   get<{ url: string }>(path`/api/store/merchant/qrcode/${merId}`, data, isLoading)
 export const relationCreate = (data?: Params, isLoading?: boolean) => post('/api/user/relation/create', data, isLoading)
@@ -76,7 +78,7 @@ export const jieshouYq = (data?: Params) => get('/api/store/product/jieshou_yq',
 export const czsDetail = (czsId: Id, data?: Params) =>
   get<ExhibitorDetail>(path`/api/store/product/czs_detail/${czsId}`, data).then(taking(readExhibitor))
 export const merchantczsProduct = (merId: Id, isLoading?: boolean) =>
-  get<Exhibit[]>(path`/api/common/czs_product/${merId}`, undefined, isLoading)
+  get<Exhibit[]>(path`/api/common/czs_product/${merId}`, undefined, isLoading).then(taking(readEntries))
 
 // Purchase requests
 export const qiugouCreate = (data?: Params, isLoading?: boolean) => post('/api/qiugou/create', data, isLoading)

@@ -1,8 +1,26 @@
 import { del, get, path, post, request, type Id, type Listed, type Params } from '@/utils/request'
+import {
+  readArticleDetail,
+  readCommunityUser,
+  readFan,
+  readFocus,
+  readGoods,
+  readPostDetail,
+  readReplies,
+} from './community'
 import { readContact, readExhibitorRow, readExhibitors, readFair, readGuests, readSeats, readVisitorRow } from './fairs'
 import { taking, takingList } from './fill'
 import { readArticle, readArticleCategories, readEntries, readIssue, readPeriod, readPost, readTopics } from './posts'
 import { readPurchase } from './purchases'
+import type {
+  ArticleDetail,
+  CommunityUser,
+  FanRow,
+  FocusRow,
+  LinkableGoods,
+  NewPost,
+  ReplyList,
+} from './records/community'
 import type { MerchantRow } from './records/company'
 import type { VectorPlan } from './records/exhibition'
 import type {
@@ -17,7 +35,7 @@ import type {
   VisitorRow,
 } from './records/fair'
 import type { FairNotice, Invitation } from './records/home'
-import type { ArticleCategory, ArticleRow, FairPeriod, MagazineRow, Post, TopicCategory } from './records/post'
+import type { ArticleCategory, ArticleRow, FairPeriod, MagazineRow, Post, PostDetail, TopicCategory } from './records/post'
 import type { Brand, ProductCategory, ProductRow } from './records/product'
 import type { PurchaseList, PurchaseRow } from './records/purchase'
 import type { City } from './records/region'
@@ -119,32 +137,36 @@ export const communityList = (data?: Params, isLoading?: boolean) =>
 export const focusList = (data?: Params, isLoading?: boolean) =>
   get<Listed<Post>>('/api/community/focuslst', data, isLoading).then(takingList(readPost))
 export const communityInfo = (communityId: Id, isLoading?: boolean) =>
-  get(path`/api/community/show/${communityId}`, undefined, isLoading)
+  get<PostDetail>(path`/api/community/show/${communityId}`, undefined, isLoading).then(taking(readPostDetail))
 export const communityReplyList = (communityId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/community/${communityId}/reply`, data, isLoading)
+  get<ReplyList>(path`/api/community/${communityId}/reply`, data, isLoading).then(taking(readReplies))
 export const communityReply = (data: Params, communityId: Id) =>
   post(path`/api/community/reply/create/${communityId}`, data)
 export const communityReplyStart = (data: Params, replyId: Id) =>
   post(path`/api/community/reply/start/${replyId}`, data)
 export const communityFans = (data: Params, uid: Id) => post(path`/api/community/fans/${uid}`, data)
 export const communityUserInfo = (uid: Id, isLoading?: boolean) =>
-  get(path`/api/community/user/info/${uid}`, undefined, isLoading)
-export const communityUserList = (data: Params, uid: Id) => get(path`/api/community/user/community/${uid}`, data)
-export const communityStartList = (data?: Params) => get('/api/community/start/lst', data)
-export const communityFansList = (data?: Params, isLoading?: boolean) => get('/api/community/fans/lst', data, isLoading)
+  get<CommunityUser>(path`/api/community/user/info/${uid}`, undefined, isLoading).then(taking(readCommunityUser))
+export const communityUserList = (data: Params, uid: Id) =>
+  get<Listed<Post>>(path`/api/community/user/community/${uid}`, data).then(takingList(readPost))
+export const communityStartList = (data?: Params) =>
+  get<Listed<Post>>('/api/community/start/lst', data).then(takingList(readPost))
+export const communityFansList = (data?: Params, isLoading?: boolean) =>
+  get<Listed<FanRow>>('/api/community/fans/lst', data, isLoading).then(takingList(readFan))
 export const communityFocusList = (data?: Params, isLoading?: boolean) =>
-  get('/api/community/focus/lst', data, isLoading)
-export const communityCreate = (data?: Params, isLoading?: boolean) => post('/api/community/create', data, isLoading)
+  get<Listed<FocusRow>>('/api/community/focus/lst', data, isLoading).then(takingList(readFocus))
+export const communityCreate = (data: NewPost, isLoading?: boolean) =>
+  post<{ community_id: number }>('/api/community/create', data, isLoading)
 export const communityDel = (communityId: Id, isLoading?: boolean) =>
   post(path`/api/community/delete/${communityId}`, undefined, isLoading)
 export const findClassList = (data?: Params, isLoading?: boolean) =>
   get<TopicCategory[]>('/api/community/category/lst', data, isLoading).then(taking(readTopics))
 export const payProductList = (data?: Params, isLoading?: boolean) =>
-  get('/api/community/pay_product/lst', data, isLoading)
+  get<Listed<LinkableGoods>>('/api/community/pay_product/lst', data, isLoading).then(takingList(readGoods))
 export const relaProductList = (data?: Params, isLoading?: boolean) =>
-  get('/api/community/rela_product/lst', data, isLoading)
+  get<Listed<LinkableGoods>>('/api/community/rela_product/lst', data, isLoading).then(takingList(readGoods))
 export const histProductList = (data?: Params, isLoading?: boolean) =>
-  get('/api/community/hist_product/lst', data, isLoading)
+  get<Listed<LinkableGoods>>('/api/community/hist_product/lst', data, isLoading).then(takingList(readGoods))
 export const hotKeywordList = (isLoading?: boolean) =>
   get<{ group_data_id: number; keyword: string }[]>('/api/common/commuunity/hot_keyword', undefined, isLoading).then(
     taking(readEntries),
@@ -157,7 +179,7 @@ export const articleCategoryList = (isLoading?: boolean) =>
 export const articleList = (data: Params, categoryId: Id, isLoading?: boolean) =>
   get<Listed<ArticleRow>>(path`/api/article/lst/${categoryId}`, data, isLoading).then(takingList(readArticle))
 export const articleDetail = (articleId: Id, isLoading?: boolean) =>
-  get(path`/api/article/detail/${articleId}`, undefined, isLoading)
+  get<ArticleDetail>(path`/api/article/detail/${articleId}`, undefined, isLoading).then(taking(readArticleDetail))
 export const zzList = (data?: Params, isLoading?: boolean) =>
   get<Listed<MagazineRow>>('/api/qiugou/zzlist', data, isLoading).then(takingList(readIssue))
 export const zzDetail = (zzId: Id, isLoading?: boolean) => get(path`/api/zz/zzdetail/${zzId}`, undefined, isLoading)

@@ -1,6 +1,6 @@
 import { onBeforeUnmount } from 'vue'
 import { companyStart, relationCreate, relationDelete } from '@/api/company'
-import { communityFans } from '@/api/exhibition'
+import { communityFans, communityReplyStart } from '@/api/exhibition'
 import { goodsRelationCreate, goodsRelationDelete } from '@/api/mall'
 import { showLoading, $showToast } from '@/platform/messages'
 import { perRun } from '@/platform/run'
@@ -22,6 +22,14 @@ interface Kind {
 
 const PRODUCT = 0
 const STORE = 10
+const ARTICLE = 2
+
+const replyTo = (subject: object): Kind => ({
+  idOf: ({ reply_id }) => reply_id as Id,
+  flags: ['relevance_id'],
+  count: 'count_start',
+  send: (id, on) => communityReplyStart({ status: Number(on), ...subject }, id),
+})
 
 const kinds = {
   store: {
@@ -51,6 +59,9 @@ const kinds = {
     count: 'fans',
     send: (uid, on) => communityFans({ status: Number(on) }, uid),
   },
+  /** Replies are numbered apart by what they are about. */
+  postReply: replyTo({}),
+  articleReply: replyTo({ type: ARTICLE }),
 } satisfies Record<string, Kind>
 
 type KindName = keyof typeof kinds

@@ -66,6 +66,7 @@ export type AppEvent =
   | 'uploadReplyList'
   | 'upDataFindGoods'
   | 'uploadZzBook'
+  | 'receivedCoupon'
   | 'WS_OPEN'
   | 'WS_MESSAGE'
 

@@ -39,7 +39,8 @@ export const discountText = (rate: number) => `${accDiv(rate, 10)}折`
 
 /** What a row of a list says of its goods. */
 export function describeRow(row: ProductRow, options: RowOptions) {
-  const { product = {} as Partial<ProductRow['product']>, price, ot_price } = row
+  const { price, ot_price } = row
+  const product: Partial<ProductRow['product']> = row.product ?? {}
   if (options.members) {
     const own = row[options.members] ?? product[options.members]
     const member = isPositive(own) ? { price: String(own), badge: BADGES[options.members] } : undefined

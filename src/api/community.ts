@@ -1,0 +1,37 @@
+import { fill, type Empty } from './fill'
+import { readPost } from './posts'
+import type {
+  ArticleDetail,
+  CommunityUser,
+  FanRow,
+  FocusRow,
+  LinkableGoods,
+  PostReply,
+  ReplyList,
+} from './records/community'
+import type { PostDetail } from './records/post'
+
+// What replies, authors and their readers hold where the server says nothing.
+
+const reply: Empty<PostReply> = { content: '', create_time: '', count_start: 0, children: [] }
+const article: Empty<ArticleDetail> = {
+  ...{ title: '', image_input2: '', author: '', avatar: '', create_time: '', fail_message: '' },
+  ...{ content: { content: '' }, reply_count: 0, visit: 0 },
+}
+const user: Empty<CommunityUser> = { nickname: '', avatar: '', md5_uid: '', focus: 0, fans: 0, start: 0, is_fans: 0 }
+const known = { nickname: '', avatar: '', count_fans: 0 }
+const goods: Empty<LinkableGoods> = { image: '', store_name: '', price: '', product: { is_yijia: 0 } }
+
+export const readPostDetail = (record: PostDetail) => fill(readPost(record), { refusal: '' } as Empty<PostDetail>)
+export const readReplies = ({ list, count, all }: ReplyList): ReplyList => ({
+  ...{ count, all: all ?? count },
+  list: (list ?? []).filter(Boolean).map((row) => {
+    const filled = fill(row, reply)
+    return { ...filled, children: filled.children.map((child) => fill(child, reply)) }
+  }),
+})
+export const readArticleDetail = (record: ArticleDetail) => fill(record, article)
+export const readCommunityUser = (record: CommunityUser) => fill(record, user)
+export const readFocus = (row: FocusRow): FocusRow => ({ ...row, focus: row.focus && fill(row.focus, known) })
+export const readFan = (row: FanRow): FanRow => ({ ...row, fans: row.fans && fill(row.fans, known) })
+export const readGoods = (row: LinkableGoods) => fill(row, goods)
