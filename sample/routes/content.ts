@@ -41,7 +41,8 @@ export default ((app, world) => {
 
   app.get('/api/common/share_config', (context) => {
     const { type = '', id } = context.req.query()
-    const product = type === 'product' && world.products.find(({ product_id }) => product_id === Number(id))
+    const isProduct = type === 'product' || type === 'companyGoods'
+    const product = isProduct && world.products.find(({ product_id }) => product_id === Number(id))
     const store = type.startsWith('merchant') && world.merchants.find(({ mer_id }) => mer_id === Number(id))
     const request = type === 'qiugou' && world.purchases.find(({ qiugou_id }) => qiugou_id === Number(id))
     let config: ShareConfig = shareTexts[type] ?? shareTexts.default!

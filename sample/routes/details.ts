@@ -1,10 +1,10 @@
-import type { SalesStore, SimilarProduct } from '../../src/api/records/product'
+import type { SimilarProduct } from '../../src/api/records/product'
 import type { ReviewRequest, Reviews } from '../../src/api/records/review'
 import { ok, paged, refuse } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
 import { liesIn, topOf } from '../world/categories'
-import { contactsOf } from '../world/contacts'
+import { contactsOf, salesStore } from '../world/contacts'
 import { groupDetail, productDetail, seckillDetail } from '../world/details'
 import { FAIR } from '../world/fairs'
 import { orderOf } from '../world/orders'
@@ -72,12 +72,7 @@ export default ((app, world) => {
     const sellers = world.merchants.filter(({ mer_id }) => similar.some((other) => other.mer_id === mer_id))
     return paged(
       context,
-      sellers.map((store): SalesStore => ({
-        ...pick(store, 'mer_id', 'mer_name', 'mer_avatar', 'type_id'),
-        phone: store.service_phone,
-        phone_num: contactsOf(world, store.mer_id)[0]!.phone_num,
-        browse: store.visit_num,
-      })),
+      sellers.map((store) => salesStore(world, store)),
     )
   })
 

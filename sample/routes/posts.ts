@@ -7,7 +7,7 @@ import { signedIn } from '../session'
 import { activities, isActivity } from '../world/activities'
 import { createFairCalendar, isAbroad, type FairEvent } from '../world/fairCalendar'
 import { FAIR } from '../world/fairs'
-import { articleRow, createNews, newsCategories } from '../world/news'
+import { articleRow, newsCategories } from '../world/news'
 import { isFollowing, postRecord, type KeptPost } from '../world/posts'
 import { demand } from '../world/refusal'
 import { dateText } from '../world/time'
@@ -71,7 +71,7 @@ export default ((app, world) => {
     ),
   )
 
-  const news = createNews(world.now())
+  const { news } = world
   app.get('/api/article/category/lst', (context) => ok(context, newsCategories))
   app.get('/api/article/lst/:category', (context) => {
     const { title = '', cids, is_command } = context.req.query()

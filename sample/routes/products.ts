@@ -1,7 +1,9 @@
 import type { Context } from 'hono'
 import type { Product, ProductRow, Ranking } from '../../src/api/records/product'
+import type { AlbumRow } from '../../src/api/records/store'
 import { ok, paged } from '../reply'
 import type { Routes } from '../server'
+import { albumOf, insideOwn, mallCategory } from '../world/albums'
 import { brandsOf, isOfBrand } from '../world/brands'
 import { allCategories, categories, hotCategories, liesIn, topOf } from '../world/categories'
 import { couponFits, couponOffers } from '../world/coupons'
@@ -83,8 +85,17 @@ export default ((app, world) => {
   }
 
   app.get('/api/product/spu/merchant/:id', (context) => {
-    const own = inCategory().filter(({ mer_id }) => mer_id === Number(context.req.param('id')))
-    return paged(context, search(context, own).map(rowOf))
+    const category = mallCategory(Number(context.req.query('mer_cate_id') ?? 0))
+    const own = inCategory().filter(
+      ({ mer_id, cate_id }) => mer_id === Number(context.req.param('id')) && (!category || liesIn(cate_id, category)),
+    )
+    return paged(
+      context,
+      search(context, own).map((product): AlbumRow => {
+        const row = rowOf(product)
+        return { ...row, product: { ...row.product, ...albumOf(product) } }
+      }),
+    )
   })
 
   app.get('/api/product/spu/lst', (context) => {
@@ -116,7 +127,8 @@ export default ((app, world) => {
   app.get('/api/store/product/category/nextlst', (context) => {
     const parent = Number(context.req.query('pid'))
     const category = allCategories.find(({ store_category_id }) => store_category_id === parent)
-    return ok(context, parent ? (category?.children ?? []) : categories)
+    const inside = insideOwn(world.products, parent) ?? category?.children ?? []
+    return ok(context, parent ? inside : categories)
   })
 
   app.get('/api/store/product/brand/lst', (context) => {

@@ -1,6 +1,7 @@
 import { ok, refuse } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
+import { countCall } from '../world/callers'
 import { recordOf } from '../world/people'
 
 export default ((app, world) => {
@@ -39,5 +40,8 @@ export default ((app, world) => {
     return ok(context, [], '登录成功')
   })
 
-  app.get('/api/common/bind_yinsi', signedIn, (context) => ok(context, { return_number: '170 8823 5106' }))
+  app.get('/api/common/bind_yinsi', signedIn, (context) => {
+    countCall(world, context.var.person, context.req.query('phone_2'))
+    return ok(context, { return_number: '170 8823 5106' })
+  })
 }) satisfies Routes

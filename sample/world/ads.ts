@@ -101,6 +101,16 @@ const POSTERS: Record<number, Poster[]> = {
   34: [{ url: bannerPicture(10, '缠绕膜囤货节', '净重不含管 越囤越省'), link: product(22101) }],
   // The popup over the home tab
   24: [{ url: popupPicture(1), link: '/pagepublic/coupon/couponList/index', ggw_type: 1 }],
+  // What points do for products; the wheel: with a result, and on its page
+  18: [{ url: bannerPicture(20, '花积分 提排名', '商品排得越前 询价来得越快'), link: '/pageMine/integral/integralUse/index' }],
+  27: [
+    {
+      url: bannerPicture(24, '会员日抽好礼', '领券再下单'),
+      link: '/pagepublic/coupon/couponList/index',
+      remark: '去领券中心看看',
+    },
+  ],
+  28: [{ url: bannerPicture(3, '展会现场奖池', '加满积分 当场开奖'), link: '/pagepublic/lotteryPool/index?id=2' }],
   // The store's back office
   29: [
     { url: bannerPicture(12, '今日求购已更新', '先看先联系'), link: '/pagePro/qiugou/qiugouList/index' },
@@ -114,6 +124,7 @@ const POSTERS: Record<number, Poster[]> = {
   31: [
     { url: bannerPicture(8, '今日秒杀', '配件收纳箱 限时直降'), link: product(20804, 1) },
     { url: bannerPicture(18, '企业会员权益', '专享价 展会补贴 线索推送'), link: '/pageMine/storeVIPInfo/index' },
+    { url: bannerPicture(24, '积分大抽奖', '20 积分转一次'), link: '/pagepublic/lottery/index' },
     {
       url: bannerPicture(4, '开模先看报价单', '行业参考价 在浏览器打开'),
       link: 'https://example.com/moulds',

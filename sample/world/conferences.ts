@@ -185,6 +185,7 @@ export function fairRecord(world: World, event: FairEvent, person?: Person): Fai
       sales: isTalk ? guests.length : 0,
       content: textsOf(event, hall).gaikuang_content,
     },
+    default_background: [1, 4, 6].map((number) => fairPicture(number + (product_id % 5))),
     is_page: layout ? 1 : 0,
     page_arr: layout,
     zhanhui_name: store_name,

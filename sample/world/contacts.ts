@@ -1,7 +1,9 @@
-import type { SalesContact } from '../../src/api/records/product'
+import type { Merchant } from '../../src/api/records/company'
+import type { SalesContact, SalesStore } from '../../src/api/records/product'
 import { avatarPicture } from '../pictures'
 import type { World } from '.'
 import { provinces } from './regions'
+import { pick } from './rows'
 
 const SELLERS = ['林工', '赵婷', '孙伟', '何静', '徐亮', '马丽', '高鹏', '谢芳']
 const GUIDES = ['导购小维', '导购小塔']
@@ -25,3 +27,11 @@ export function contactsOf({ merchants, calls }: World, id: number): SalesContac
     }
   })
 }
+
+/** A store among those that could supply something. */
+export const salesStore = (world: World, store: Merchant): SalesStore => ({
+  ...pick(store, 'mer_id', 'mer_name', 'mer_avatar', 'type_id'),
+  phone: store.service_phone,
+  phone_num: contactsOf(world, store.mer_id)[0]!.phone_num,
+  browse: store.visit_num,
+})

@@ -4,6 +4,7 @@ import {
   articlePicture,
   avatarPicture,
   bannerPicture,
+  fairPicture,
   categoryPicture,
   logoPicture,
   popupPicture,
@@ -30,11 +31,23 @@ export const shareTexts: Record<string, ShareConfig> = {
     share_content: '专业版全部权益，合适再续费。',
     share_tupian: bannerPicture(8, '7天体验开店', '专业版全部权益'),
   },
+  cszList: {
+    share_title: '这家展商也在展会现场，来看看',
+    share_title_o: '展商名片',
+    share_content: '看主营品类、找展位，提前约好见面时间。',
+    share_tupian: fairPicture(1),
+  },
   qiugouArticle: {
     share_title: '要买设备原料？发一条求购，工厂来报价',
     share_title_o: '免费发布求购，源头工厂主动联系您',
     share_content: '一分钟写清要什么，审核通过就有供应商打电话来。',
     share_tupian: bannerPicture(12, '免费发布求购', '工厂主动报价'),
+  },
+  lottery: {
+    share_title: '我在Veltora抽中了好礼，你也来转一次',
+    share_title_o: '积分大抽奖，转转就有',
+    share_content: '二十积分转一次：缠绕膜、工具包、展会门票。',
+    share_tupian: bannerPicture(24, '积分大抽奖', '20 积分转一次'),
   },
   default: {
     share_title: 'Veltora 塑料行业的交易与交流平台',

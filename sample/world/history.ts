@@ -5,12 +5,14 @@ import type { World } from '.'
 import { addresses, invoiceTitles } from './belongings'
 import { addToCart } from './cart'
 import { talk } from './chats'
+import { discuss } from './community'
 import { askForPastInvoices } from './invoices'
 import { toCents } from './money'
 import { closeOrder, payByTransfer, payOrders, reviewTransfer, shipOrder, takeDelivery, unpaidOrders } from './orders'
 import { settlePayment, type PayType } from './payments'
 import type { Person } from './people'
 import type { PlacedOrder } from './placing'
+import { collectPoints } from './points'
 import { createPreviewed, previewOrder } from './previews'
 import {
   agreeToRefund,
@@ -25,7 +27,7 @@ import {
 import { createReviews, reviewOrder } from './reviews'
 import { DAY, HOUR, midnight, MINUTE } from './time'
 import { sellOften } from './trade'
-import { moveMoney, movePoints } from './wallet'
+import { moveMoney } from './wallet'
 
 type Goods = [product_id: number, sku: string, cart_num: number]
 
@@ -215,6 +217,7 @@ const COUPONS = { 1: 3, 2: 2, 3: 2, 4: 1, 6: 5, 7: 1, 12: 40 }
 /** Gives the world a past: reviews, open teams, and a first user who has orders in every state. */
 export function liveThrough(world: World) {
   talk(world)
+  discuss(world)
   world.reviews.push(...createReviews(world))
   openTeams(world)
   for (const [uid, own] of Object.entries(addresses)) world.people.get(Number(uid))!.addresses = structuredClone(own)
@@ -227,7 +230,6 @@ export function liveThrough(world: World) {
   user.now_money = '0.00'
   user.integral = 0
   moveMoney(past.ago(75), person, 10_000_00, 2, '账户充值', '微信支付')
-  movePoints(past.ago(75), person, 400, '新用户礼包')
   buyAndReturn(past)
   buyAhead(past)
   joinFairs(past)
@@ -239,7 +241,8 @@ export function liveThrough(world: World) {
   for (const log of [world.orders, world.refunds, person.bills, person.pointBills]) log.sort(latest)
   // What the user holds today is the end of both logs.
   moveMoney(past.ago(0.01), person, toCents(now_money) - toCents(user.now_money), 2, '账户充值', '支付宝')
-  movePoints(past.ago(0.01), person, integral - user.integral, '每日签到')
+  user.integral = integral
+  collectPoints(world, past.ago)
 
   person.coupons = Object.entries(COUPONS).map(([id, days], place) => ({
     coupon_user_id: place + 1,

@@ -1,15 +1,20 @@
 import type { AppRelease } from '../../src/api/records/home'
 import type { SignedIn } from '../../src/api/records/user'
 import { createApplications } from './applications'
+import { createCalls } from './callers'
 import type { Chat } from './chats'
+import type { KeptReply } from './community'
 import { createMerchants } from './companies'
 import type { KeptExhibit } from './exhibits'
 import { createFairs } from './fairs'
 import { createContactPersons } from './guests'
 import { createHalls } from './halls'
+import { createLotteries } from './lottery'
+import { createNews } from './news'
 import { feedback } from './notices'
 import { createPeople, createPerson, recordOf } from './people'
 import type { PlacedOrder } from './placing'
+import { createRaised } from './points'
 import { createFollowed, createPosts } from './posts'
 import type { KeptPreview } from './previews'
 import { createGroupBuys, createProducts } from './products'
@@ -58,8 +63,14 @@ export function createWorld(now: () => number) {
     /** What people write, the latest first, and whom each of them follows. */
     posts: createPosts(products, merchants, now()),
     followed: createFollowed(),
+    /** Articles about the trade, and what is said about them and about posts, the earliest first. */
+    news: createNews(now()),
+    replies: [] as KeptReply[],
     /** What people want to buy, the latest first. */
     purchases: createPurchases(now(), (uid) => people.get(uid)!.user.phone),
+    /** Products that points have raised in the shop's lists. */
+    raised: createRaised(products),
+    lotteries: createLotteries(now()),
     /** The latest first, as all that users make. */
     orders: [] as PlacedOrder[],
     refunds: [] as KeptRefund[],
@@ -72,6 +83,8 @@ export function createWorld(now: () => number) {
     previews: new Map<string, KeptPreview>(),
     /** What happens when a provider tells of a payment, by the payment's key. */
     payments: new Map<string, () => void>(),
+    /** Who wanted to phone which store, the latest first. */
+    storeCalls: createCalls(now()),
     /** How often users have called each sales contact. */
     calls: new Map<number, number>(),
     /** What users want suppliers to quote for. */

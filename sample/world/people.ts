@@ -146,7 +146,7 @@ export function createPeople(now: number) {
   ]
   const others = OTHERS.split(' ').map((nickname, place) =>
     createPerson(place + 4, `13${place % 10}${String(41750263 + place * 1284397).slice(-8)}`, {
-      user: { nickname, avatar: avatarPicture(place + 4), cate_ids: '101' },
+      user: { nickname, avatar: avatarPicture(place + 4), cate_ids: '101', is_show_yinsi: place % 3 ? 2 : 1 },
     }),
   )
   return new Map([...known, ...others].map((person) => [person.user.uid, person]))
@@ -160,6 +160,7 @@ export function recordOf(person: Person, now: number): User {
   const home = person.addresses.find(({ is_default }) => is_default)
   return {
     ...person.user,
+    total_integral: person.user.integral,
     total_coupon: heldCoupons(person, now).length,
     total_collect_product: person.favourites.length,
     default_address: home && addressRow(home),

@@ -343,7 +343,7 @@ const AGES: [below: number, unit: number, text: string][] = [
   [7 * DAY, DAY, '天前'],
 ]
 /** The server words the time of a post itself. */
-function postTime(created: number, now: number) {
+export function postTime(created: number, now: number) {
   const age = now - created
   if (age < MINUTE) return '刚刚'
   const [, unit, text] = AGES.find(([below]) => age < below) ?? []

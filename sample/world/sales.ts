@@ -22,6 +22,7 @@ export function saleRecord(world: World, order: PlacedOrder): Sale {
   return {
     ...record,
     order_type: Number(order.is_xvni),
+    delivery_type: order.shipped ? order.delivery_type : '',
     is_virtual: Number(order.is_xvni),
     refunding: Number(record.orderProduct.some(({ is_refund }) => is_refund === 1)),
     remark: remarks.get(order) ?? '',

@@ -22,7 +22,7 @@ const user: Empty<CommunityUser> = { nickname: '', avatar: '', md5_uid: '', focu
 const known = { nickname: '', avatar: '', count_fans: 0 }
 const goods: Empty<LinkableGoods> = { image: '', store_name: '', price: '', product: { is_yijia: 0 } }
 
-export const readPostDetail = (record: PostDetail) => fill(readPost(record), { refusal: '' } as Empty<PostDetail>)
+export const readPostDetail = (record: PostDetail) => fill(readPost(record) as PostDetail, { refusal: '' })
 export const readReplies = ({ list, count, all }: ReplyList): ReplyList => ({
   ...{ count, all: all ?? count },
   list: (list ?? []).filter(Boolean).map((row) => {

@@ -17,10 +17,12 @@ import type { Coupon } from './records/coupon'
 import type { ExhibitorDetail, ServiceContact } from './records/fair'
 import type { StoreFigures } from './records/figures'
 import type { Post } from './records/post'
-import type { ProductRow } from './records/product'
+import type { ProductCategory } from './records/product'
 import type { PurchaseDetail } from './records/purchase'
 import type { Province } from './records/region'
+import type { AlbumRow, Caller, CallInvitation, FlashSaleRow, Follower, GroupBuyRow } from './records/store'
 import { readFigures } from './sales'
+import { readCaller } from './stores'
 
 // Companies and stores
 export const merchantList = (data?: Params, isLoading?: boolean) =>
@@ -41,15 +43,17 @@ export const companyDangan = (merId: Id, isLoading?: boolean) =>
 export const merchantInfo = (merId: Id, isLoading?: boolean) =>
   get<StoreFigures>(path`/api/store/merchant/merchant_data/${merId}`, undefined, isLoading).then(taking(readFigures))
 export const companyGoods = (data: Params, merId: Id, isLoading?: boolean) =>
-  get<Listed<ProductRow>>(path`/api/product/spu/merchant/${merId}`, data, isLoading)
+  get<Listed<AlbumRow>>(path`/api/product/spu/merchant/${merId}`, data, isLoading)
 export const companyCategoryList = (merId: Id, isLoading?: boolean) =>
-  get(path`/api/store/merchant/category/lst/${merId}`, undefined, isLoading)
+  get<ProductCategory[]>(path`/api/store/merchant/category/lst/${merId}`, undefined, isLoading).then(
+    taking(readEntries),
+  )
 /** The same request as companyCategoryList, for the store's classification page. */
-export const companyClassifyList = (merId: Id) => get(path`/api/store/merchant/category/lst/${merId}`)
+export const companyClassifyList = (merId: Id) => companyCategoryList(merId)
 export const companySeckillList = (data?: Params, isLoading?: boolean) =>
-  get('/api/store/product/seckill/lst', data, isLoading)
+  get<Listed<FlashSaleRow>>('/api/store/product/seckill/lst', data, isLoading)
 export const companyGroupList = (data?: Params, isLoading?: boolean) =>
-  get('/api/store/product/group/lst', data, isLoading)
+  get<Listed<GroupBuyRow>>('/api/store/product/group/lst', data, isLoading)
 export const companyCouponList = (data?: Params, isLoading?: boolean) =>
   get<Listed<Coupon>>('/api/coupon/getlst', data, isLoading)
 export const companyCommunity = (data?: Params, isLoading?: boolean) =>
@@ -65,14 +69,16 @@ export const companyQrcode = (data: Params, merId: Id, isLoading?: boolean) =>
 export const relationCreate = (data?: Params, isLoading?: boolean) => post('/api/user/relation/create', data, isLoading)
 export const relationDelete = (data?: Params) => post('/api/user/relation/delete', data)
 export const merchantUserList = (data: Params, merId: Id, isLoading?: boolean) =>
-  get(path`/api/store/merchant/merchant_userlist/${merId}`, data, isLoading)
+  get<Listed<Follower>>(path`/api/store/merchant/merchant_userlist/${merId}`, data, isLoading)
 export const kefuList = (data?: Params) =>
   get<ServiceContact[]>('/api/store/product/kefu_list', data).then(taking(readServices))
 export const merchantPhoneList = (data: Params, merId: Id, isLoading?: boolean) =>
-  get(path`/api/store/merchant/merchant_phone_lst/${merId}`, data, isLoading)
+  get<Listed<Caller>>(path`/api/store/merchant/merchant_phone_lst/${merId}`, data, isLoading).then(
+    takingList(readCaller),
+  )
 /** A GET that invites a user to call the store back. */
 export const phoneYq = (data?: Params) => get('/api/store/product/phone_yq', data)
-export const phoneYqMy = (data?: Params) => get('/api/store/product/my_yq3', data)
+export const phoneYqMy = (data?: Params) => get<Listed<CallInvitation>>('/api/store/product/my_yq3', data)
 /** A GET that accepts or declines an invitation. */
 export const jieshouYq = (data?: Params) => get('/api/store/product/jieshou_yq', data)
 export const czsDetail = (czsId: Id, data?: Params) =>

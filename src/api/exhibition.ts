@@ -35,7 +35,15 @@ import type {
   VisitorRow,
 } from './records/fair'
 import type { FairNotice, Invitation } from './records/home'
-import type { ArticleCategory, ArticleRow, FairPeriod, MagazineRow, Post, PostDetail, TopicCategory } from './records/post'
+import type {
+  ArticleCategory,
+  ArticleRow,
+  FairPeriod,
+  MagazineRow,
+  Post,
+  PostDetail,
+  TopicCategory,
+} from './records/post'
 import type { Brand, ProductCategory, ProductRow } from './records/product'
 import type { PurchaseList, PurchaseRow } from './records/purchase'
 import type { City } from './records/region'
@@ -210,7 +218,7 @@ export const uploadVideo = (data?: Params, isLoading?: boolean) => post('/api/up
 export const searchList = <Row = ProductRow>(data?: Params) => get<Listed<Row>>('/api/product/spu/lst', data)
 export const allSearchList = (data?: Params) => get<EverythingFound>('/api/product/spu/alllist', data)
 export const searchHotKeyword = (data?: Params, isLoading?: boolean) =>
-  get<HotKeyword[]>('/api/common/hot_keyword', data, isLoading)
+  get<HotKeyword[]>('/api/common/hot_keyword', data, isLoading).then(taking(readEntries))
 export const qiugouList = (data?: Params) => get<PurchaseList>('/api/qiugou/lst', data).then(takingList(readPurchase))
 export const qiugouMyList = (data?: Params) =>
   get<Listed<PurchaseRow>>('/api/qiugou/myqiugoulist', data).then(takingList(readPurchase))

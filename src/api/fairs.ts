@@ -26,6 +26,7 @@ const fair: Empty<Fair> = {
   product: {
     ...{ sys_labels: '', slider_image: [], video_link: '', video_first_url: '', price: '0.00', sales: 0, content: '' },
   },
+  default_background: [],
   ...{
     is_page: 0,
     zhanhui_name: '',

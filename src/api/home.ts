@@ -32,7 +32,8 @@ export const adposition = (data?: Params, isLoading?: boolean) => get('/api/comm
 export const ggVisit = (data?: Params) => get('/api/article/gg_visit', data)
 export const newAdposition = (position: Id, data?: Params, isLoading?: boolean) =>
   get<Ad[]>(path`/api/article/gg/${position}`, data, isLoading).then(taking(readEntries))
-export const recommend = (data?: Params, isLoading?: boolean) => get('/api/product/spu/recommend', data, isLoading)
+export const recommend = (data?: Params, isLoading?: boolean) =>
+  get<Listed<ProductRow>>('/api/product/spu/recommend', data, isLoading)
 export const recommendIsGoods = (data?: Params, isLoading?: boolean) =>
   get<Listed<ProductRow>>('/api/product/spu/hot/is_good', data, isLoading)
 export const hotregio = (data?: Params, isLoading?: boolean) =>

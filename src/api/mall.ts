@@ -172,9 +172,10 @@ export const lianxiSales = <Row = SalesContact>(data?: Params, isLoading?: boole
 /** A GET that counts a call to a sales contact. */
 export const lianxiSalesPhone = (serviceId: Id, isLoading?: boolean) =>
   get(path`/api/user/add_phone/${serviceId}`, undefined, isLoading)
-export const lianxiSalesGongchang = (data?: Params, isLoading?: boolean) => get('/api/user/gongchang', data, isLoading)
+export const lianxiSalesGongchang = (data?: Params, isLoading?: boolean) =>
+  get<Listed<SalesStore>>('/api/user/gongchang', data, isLoading)
 export const tuijian_merchant = (data?: Params, isLoading?: boolean) =>
-  get('/api/article/tuijian_merchant', data, isLoading)
+  get<Listed<SalesStore>>('/api/article/tuijian_merchant', data, isLoading)
 export const zhuantiList = (data?: Params, isLoading?: boolean) =>
   get<Listed<PastActivity>>('/api/community/category/zhuanti_list', data, isLoading).then(takingList(readPastActivity))
 

@@ -1,11 +1,14 @@
 import { get, path, post, request, type Id, type Listed, type Params, type Reply } from '@/utils/request'
 import { taking } from './fill'
+import { readStakes } from './lottery'
 import { readApplication, readPlans, readQuestions, readSavedForm, readSvip, readSvipPlans } from './membership'
+import { readEstimate, readMonths, readPointsOffer, readReport, readSignIn } from './points'
 import type { SystemNotice } from './records/chat'
 import type { Article } from './records/content'
 import type { HelpArticle, HelpCategory } from './records/help'
 import type { GlobalConfig } from './records/home'
 import type { InvoiceApplication, InvoiceTitle } from './records/invoice'
+import type { Stakes } from './records/lottery'
 import type {
   IntentionCategory,
   MembershipPlan,
@@ -18,7 +21,16 @@ import type {
   SvipState,
 } from './records/membership'
 import type { PayReply } from './records/order'
-import type { PointsOffer } from './records/points'
+import type {
+  OwnProduct,
+  PointsOffer,
+  RankedRow,
+  RankEstimate,
+  RankingReport,
+  SignInMonth,
+  SignInRecord,
+  SignInState,
+} from './records/points'
 import type { ProductRow } from './records/product'
 import type { User } from './records/user'
 import type { Bill, PreparedPayment, TopUp, TopUpQuota, Wallet } from './records/wallet'
@@ -85,22 +97,24 @@ export const speProduct = <Offer>(articleId: Id, isLoading?: boolean) =>
 
 // Points
 export const integralPayList = (data?: Params, isLoading?: boolean) =>
-  get<PointsOffer>('/api/svip/pay_point_lst', data, isLoading)
+  get<PointsOffer>('/api/svip/pay_point_lst', data, isLoading).then(taking(readPointsOffer))
 export const integralPay = (data?: Params) => post<PayReply>('/api/svip/pay_point', data)
 export const integralRecordList = (data?: Params) => get<Listed<Bill>>('/api/user/integral/lst', data)
-export const integralGoodsList = (data?: Params) => get('/api/svip/product_list', data)
-export const integralGoodsRanking = (data?: Params) => get('/api/svip/point_product_rank', data)
+export const integralGoodsList = (data?: Params) => get<Listed<OwnProduct>>('/api/svip/product_list', data)
+export const integralGoodsRanking = (data?: Params) => get<RankedRow[]>('/api/svip/point_product_rank', data)
 export const integralPayGoodsRankEstimate = (data: Params, productId: Id) =>
-  get(path`/api/svip/product_detail/${productId}`, data)
+  get<RankEstimate>(path`/api/svip/product_detail/${productId}`, data).then(taking(readEstimate))
 export const integralPayGoodsRank = (data?: Params) => post('/api/svip/pay_point_product', data)
 export const integralRankingDetail = (data?: Params, isLoading?: boolean) =>
-  get('/api/svip/point_baobiao', data, isLoading)
+  get<RankingReport>('/api/svip/point_baobiao', data, isLoading).then(taking(readReport))
 
 // Daily sign-in
-export const signInfo = (data?: Params) => get('/api/user/sign/info', data)
-export const signCreate = (data?: Params) => post('/api/user/sign/create', data)
-export const signList = (data?: Params, isLoading?: boolean) => get('/api/user/sign/lst', data, isLoading)
-export const signMonthList = (data?: Params, isLoading?: boolean) => get('/api/user/sign/month', data, isLoading)
+export const signInfo = (data?: Params) => get<SignInState>('/api/user/sign/info', data).then(taking(readSignIn))
+export const signCreate = (data?: Params) => post<{ integral: number }>('/api/user/sign/create', data)
+export const signList = (data?: Params, isLoading?: boolean) =>
+  get<Listed<SignInRecord>>('/api/user/sign/lst', data, isLoading)
+export const signMonthList = (data?: Params, isLoading?: boolean) =>
+  get<SignInMonth[]>('/api/user/sign/month', data, isLoading).then(taking(readMonths))
 
 // User VIP
 export const vipUserInfo = (isLoading?: boolean) =>
@@ -171,12 +185,15 @@ export const posterQrcode2 = (data?: Params, isLoading?: boolean) =>
 export const salesPoster = (data?: Params, isLoading?: boolean) => get('/api/user/v2/spread_image', data, isLoading)
 
 // Lottery
-export const lotteryInfo = (data?: Params, isLoading?: boolean) => get('/api/svip/lottery_info', data, isLoading)
+/** Each kind of lottery has its own record. */
+export const lotteryInfo = <Lottery>(data?: Params, isLoading?: boolean) =>
+  get<Lottery>('/api/svip/lottery_info', data, isLoading)
 /** A GET that draws: a second tap is not held back. */
-export const lotteryResult = (data?: Params, isLoading?: boolean) => get('/api/svip/choujiang', data, isLoading)
+export const lotteryResult = (data?: Params, isLoading?: boolean) =>
+  get<{ id: number }>('/api/svip/choujiang', data, isLoading)
 /** A GET that stakes points: a second tap is not held back. */
 export const lotteryJoin = (lotteryId: Id, data?: Params, isLoading?: boolean) =>
   get(path`/api/svip/lottery_join/${lotteryId}`, data, isLoading)
 export const lotteryUserList = (lotteryId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/svip/lottery_user_list2/${lotteryId}`, data, isLoading)
+  get<Stakes>(path`/api/svip/lottery_user_list2/${lotteryId}`, data, isLoading).then(taking(readStakes))
 export const lotteryApply = (data?: Params, isLoading?: boolean) => post('/api/auth/wxcodelogin2', data, isLoading)

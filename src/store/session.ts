@@ -95,6 +95,12 @@ export function patchUser(fields: Partial<User>) {
 
 const WAITING_REFERRER = 'bindSpreadUid'
 
+/** Whoever shared the link that led here brought this user: that is told at once, or after the next sign-in. */
+export function bindReferrer(uid: string) {
+  $setStorage(WAITING_REFERRER, uid)
+  if ($getStorage('token')) void bindWaitingReferrer()
+}
+
 /** Binds the user who shared the link by which this one came, once somebody is signed in. */
 async function bindWaitingReferrer() {
   const uid = $getStorage(WAITING_REFERRER)

@@ -139,6 +139,8 @@ export interface Fair {
     /** HTML. */
     content: string
   }
+  /** Pictures for the pages of exhibitors that have none of their own. */
+  default_background: string[]
   /** 1: the server has laid the page out, as `page_arr` tells. */
   is_page: number
   page_arr?: FairLayout

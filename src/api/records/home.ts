@@ -6,6 +6,8 @@ export interface Ad {
   url: string
   target_link: string
   target_xcx_link?: string
+  /** What the button below it says. */
+  remark?: string
   cover?: string
   /** 3 marks a video. */
   ggw_type?: number

@@ -27,6 +27,8 @@ export interface User {
   /** Whose prices apply: 1 `svip_price`, 2 `m_svip_price`. */
   svip_type: number
   integral: number
+  /** The same for the lottery's wheel, which takes its price from it. */
+  total_integral?: number
   now_money: string
   /** Red-envelope money that can be withdrawn. */
   hongbao?: string

@@ -19,10 +19,12 @@ test('a first address is added, changed and deleted', async () => {
   await button('保存').click()
   await message('请填写收货人名称')
   await field('收货人姓名').fill('陈晓')
-  await field('手机号码').fill('1380000000x')
-  await expect.element(page.getByRole('status')).not.toBeInTheDocument()
-  await button('保存').click()
-  await message('请填写正确的手机号码！')
+  for (const phone of ['', '1380000000x']) {
+    await field('手机号码').fill(phone)
+    await expect.element(page.getByRole('status')).not.toBeInTheDocument()
+    await button('保存').click()
+    await message('请填写正确的手机号码！')
+  }
   await field('手机号码').fill('13800000003')
   await button('所在地区').click()
   for (const name of ['浙江省', '宁波市', '余姚市', '低塘街道']) await region(name).click()

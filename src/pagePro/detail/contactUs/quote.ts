@@ -1,4 +1,5 @@
 import type { User } from '@/api/records/user'
+import { AREA_CODE } from '@/components/form/fields'
 import { isMobile } from '@/utils/texts'
 
 interface FormItem {
@@ -15,7 +16,6 @@ interface FormItem {
   areaCode?: { key: string; value: string }
 }
 
-export const AREA_CODE = '86'
 const empty = { value: '', showValue: '' }
 
 /** The questions of a quote request, with what is known of the user filled in. */

@@ -1,0 +1,118 @@
+import type { FlashSaleRow, Follower, GroupBuyRow } from '../../src/api/records/store'
+import { ok, paged } from '../reply'
+import type { Routes } from '../server'
+import { ownStore, signedIn } from '../session'
+import { storeCategories } from '../world/albums'
+import { answerStore, callersOf, callInvitationsOf, inviteCaller } from '../world/callers'
+import { liesIn, topOf } from '../world/categories'
+import { salesStore } from '../world/contacts'
+import { leadsOf } from '../world/leads'
+import { FLASH_SALE, GROUP_BUY, groupBuyOf, limitsOf } from '../world/offers'
+import { pick, productRow } from '../world/rows'
+import { timeText } from '../world/time'
+
+/** Of its goods a store recommends so many. */
+const RECOMMENDED = 8
+
+/** What a store offers on its own page, and what its owner learns about those who call and follow it. */
+export default ((app, world) => {
+  const goodsOf = (store?: string) => world.products.filter(({ mer_id }) => mer_id === Number(store))
+
+  app.get('/api/store/merchant/category/lst/:id', (context) =>
+    ok(context, storeCategories(world.products, Number(context.req.param('id')))),
+  )
+
+  app.get('/api/product/spu/recommend', (context) => {
+    const goods = goodsOf(context.req.query('mer_id')).sort((a, b) => b.is_good - a.is_good || b.sales - a.sales)
+    return paged(context, goods.slice(0, RECOMMENDED).map(productRow))
+  })
+
+  app.get('/api/store/product/seckill/lst', (context, next) => {
+    const { mer_id } = context.req.query()
+    if (!mer_id) return next()
+    const { person } = context.var
+    return paged(
+      context,
+      goodsOf(mer_id)
+        .filter(({ product_type }) => product_type === FLASH_SALE)
+        .map((product): FlashSaleRow => ({
+          ...pick(product, 'product_id', 'product_type', 'image', 'store_name', 'price', 'ot_price', 'sales'),
+          can_buy: !person || limitsOf(world, person, product).left > 0 ? 1 : 0,
+        })),
+    )
+  })
+
+  app.get('/api/store/product/group/lst', (context, next) => {
+    const { mer_id } = context.req.query()
+    if (!mer_id) return next()
+    return paged(
+      context,
+      goodsOf(mer_id)
+        .filter(({ product_type }) => product_type === GROUP_BUY)
+        .map((product): GroupBuyRow => {
+          const { product_group_id, price, buying_count_num } = groupBuyOf(world, product)!
+          return {
+            ...{ product_group_id, price, buying_num: buying_count_num },
+            product: pick(product, 'product_type', 'image', 'store_name', 'sales', 'unit_name'),
+          }
+        }),
+    )
+  })
+
+  /** Factories that could quote for a product, or for goods of a category. */
+  for (const [path, categoryOf] of [
+    [
+      '/api/user/gongchang',
+      ({ product_id }) => world.products.find((one) => one.product_id === Number(product_id))?.cate_id,
+    ],
+    ['/api/article/tuijian_merchant', ({ cate_id }) => Number(cate_id)],
+  ] as [string, (query: Record<string, string>) => number | undefined][]) {
+    app.get(path, (context) => {
+      const category = topOf(categoryOf(context.req.query()) || 1)
+      const sellers = world.products.filter(({ cate_id }) => liesIn(cate_id, category)).map(({ mer_id }) => mer_id)
+      return paged(
+        context,
+        world.merchants.filter(({ mer_id }) => sellers.includes(mer_id)).map((store) => salesStore(world, store)),
+      )
+    })
+  }
+
+  app.get('/api/store/merchant/merchant_userlist/:store', ownStore, (context) => {
+    const store = world.merchants.find(({ mer_id }) => mer_id === Number(context.req.param('store')))!
+    const known = leadsOf(world, store, 'fan')
+    const users = [...world.people.values()]
+      .filter(({ user, follows }) => follows.includes(store.mer_id) && !known.some(({ uid }) => uid === user.uid))
+      .map(({ user: { uid } }) => ({ uid, time: world.now() }))
+    return paged(
+      context,
+      [...users, ...known].map(({ uid, time }): Follower => {
+        const { nickname, avatar, phone, is_show_yinsi } = world.people.get(uid)!.user
+        return {
+          ...{ avatar, is_show_yinsi, nickname: nickname || `用户${phone.slice(-4)}`, create_time: timeText(time) },
+          phone: is_show_yinsi === 2 ? phone : '',
+          focus: nickname ? { uid } : null,
+        }
+      }),
+    )
+  })
+
+  app.get('/api/store/merchant/merchant_phone_lst/:store', ownStore, (context) =>
+    paged(context, callersOf(world, Number(context.req.param('store')))),
+  )
+  app.get('/api/store/product/phone_yq', signedIn, (context) => {
+    inviteCaller(world, context.var.person, Number(context.req.query('uid')))
+    return ok(context, [], '邀请成功')
+  })
+  app.get('/api/store/product/my_yq3', signedIn, (context) =>
+    paged(context, callInvitationsOf(world, context.var.person)),
+  )
+  /** Invitations to fairs are answered there too. */
+  app.get('/api/store/product/jieshou_yq', signedIn, (context, next) => {
+    const { yq_id, status } = context.req.query()
+    const { uid } = context.var.person.user
+    const call = world.storeCalls.find((call) => call.yq_id === Number(yq_id) && call.uid === uid)
+    if (!call) return next()
+    answerStore(call, Number(status))
+    return ok(context, [], '操作成功')
+  })
+}) satisfies Routes

@@ -1,0 +1,23 @@
+import { fill, type Empty } from './fill'
+import type { PointsOffer, RankEstimate, RankingReport, SignInMonth, SignInState } from './records/points'
+
+// What the pages about points find where the server says nothing.
+
+const offer: Empty<PointsOffer> = { list: [{ value: { price: '', integral: '', name: '' } }], rate: 0 }
+const estimate: Empty<RankEstimate> = { index_point: 0, cate_point: 0, search_point: 0 }
+const report: Empty<RankingReport> = {
+  ...{ index_count: 0, cate_count: 0, search_count: 0 },
+  ...{ index_point_avg: '0', cate_point_avg: '0', search_point_avg: '0' },
+}
+const signIn: Empty<SignInState> = {
+  userInfo: { avatar: '', integral: 0 },
+  title: [{ value: { sign_day: '', sign_integral: 0 } }],
+  ...{ sign_num: 0, is_sign: 0, count: 0 },
+}
+const months: Empty<SignInMonth[]> = [{ month: '', list: [{ title: '', create_time: '', number: '0' }] }]
+
+export const readPointsOffer = (record: PointsOffer) => fill(record, offer)
+export const readEstimate = (record: RankEstimate) => fill(record, estimate)
+export const readReport = (record: RankingReport) => fill(record, report)
+export const readSignIn = (record: SignInState) => fill(record, signIn)
+export const readMonths = (record: SignInMonth[]) => fill(record, months)

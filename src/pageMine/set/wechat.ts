@@ -1,0 +1,32 @@
+import { unbindWxQq, wxcodeloginBind } from '@/api/login'
+import { useSubmit } from '@/composables/submit'
+import { logDebug } from '@/platform/log'
+import { showLoading, $showToast } from '@/platform/messages'
+import { vendors } from '@/platform/vendors'
+import { useStore } from '@/store/indexNew'
+import { patchUser } from '@/store/session'
+import { $showModal } from '@/utils/common'
+
+async function unbind() {
+  if (!(await $showModal({ title: '解绑微信', content: '是否确定解绑微信？' }))) return
+  showLoading('解绑中...')
+  await unbindWxQq({ type: 'wx' })
+  patchUser({ wechat_user_id: '' })
+  void $showToast('解绑成功')
+}
+
+async function bind() {
+  if (!(await $showModal({ title: '绑定微信', content: '是否确定绑定微信？' }))) return
+  const { wechat } = vendors()
+  if (!wechat) return void $showToast('没有微信登录授权服务')
+  // Who refuses in WeChat knows why nothing happens.
+  const account = await wechat.signIn().catch(logDebug)
+  if (!account) return
+  const { uid } = useStore().userInfo
+  showLoading('绑定中...')
+  const reply = await wxcodeloginBind({ code: account.code, uid })
+  if (reply) patchUser(reply.data.user)
+}
+
+/** Binds a WeChat account to the signed-in user, or lets go of the one that is. */
+export const useWeChat = () => useSubmit(() => (useStore().userInfo.wechat_user_id ? unbind() : bind()))

@@ -1,0 +1,25 @@
+import { userLogout } from '@/api/user'
+import { useSubmit } from '@/composables/submit'
+import { showLoading, $showToast } from '@/platform/messages'
+import { clearStored } from '@/platform/storage'
+import { vendors } from '@/platform/vendors'
+import { $showModal } from '@/utils/common'
+import { $setStorage } from '@/utils/storage'
+
+const WARNING =
+  '请您务必谨慎操作注销事宜，一旦注销账户，该账户内所有资产及数据将被永久清除且不可恢复。Veltora深感遗憾无法继续为您提供服务，感谢您一直的陪伴。'
+
+/** What the user has seen or agreed to on this phone, which outlives the account. */
+const SEEN = ['first_flag', 'has_read_privacy', 'android_consent']
+
+/** Ends the user's account for good; the app starts as if newly installed. */
+export const useCancelling = () =>
+  useSubmit(async () => {
+    if (!(await $showModal({ title: '注销账户提示', content: WARNING, confirmText: '确认注销' }))) return
+    showLoading('注销中...')
+    if (!(await userLogout())) return
+    await $showToast('注销成功', { mask: true })
+    await clearStored()
+    for (const key of SEEN) $setStorage(key, true)
+    vendors().restart()
+  })

@@ -1,0 +1,119 @@
+import { expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import type { User } from '@/api/records/user'
+import { open } from '@/platform/pages/stack'
+import { useVendors } from '@/platform/vendors'
+import { $getStorage, $setStorage } from '@/utils/storage'
+import { arriveAt, openApp } from '../../../test/app'
+import { sizeText } from './general/cache'
+import { birthdayBounds, startProfile } from './userInfo/profile'
+
+const button = (name: string | RegExp) => page.getByRole('button', { name })
+const answer = (name: string) => page.getByRole('alertdialog').getByRole('button', { name }).click()
+
+test.for([
+  [0, '0B'],
+  [1023, '1023B'],
+  [1024, '1KB'],
+  [1536, '1.5KB'],
+  [2047, '1.99KB'],
+  [1024 ** 2 - 1, '1023.99KB'],
+  [5.2 * 1024 ** 2 - 1, '5.19M'],
+  [1024 ** 3, '1024M'],
+] as const)('%i bytes read %s', ([bytes, text]) => expect(sizeText(Math.floor(bytes))).toBe(text))
+
+test('a profile starts with what its opener hands over, and only what nobody did comes from the record', () => {
+  const user = { avatar: '/1.svg', nickname: '王建国', sex: 1, birthday: '1982-06-15' }
+  expect(startProfile({ nickname: '', sex: '3' }, user)).toEqual({ ...user, nickname: '', sex: '3' })
+  expect(birthdayBounds(new Date(2026, 2, 5)).min).toEqual(new Date(1926, 2, 5))
+})
+
+test('the cache is said to be cleared only when it is', async () => {
+  await openApp({ path: '/pageMine/setting/general/index', user: 1 })
+  const row = button('清除缓存')
+  await expect.element(row).toHaveTextContent('12.39M')
+  await row.click()
+  await answer('确定')
+  await expect.element(page.getByText('缓存清理完成')).toBeVisible()
+  await expect.element(row).toHaveTextContent('0B')
+
+  const clear = () => Promise.reject(new Error('busy'))
+  useVendors({ cache: { size: () => Promise.resolve(2048), clear } })
+  await open('/pageMine/setting/general/index')
+  await expect.element(row.last()).toHaveTextContent('2KB')
+  await row.last().click()
+  await answer('确定')
+  await expect.element(page.getByText('部分缓存未能清除，请稍后重试')).toBeVisible()
+})
+
+test('a cancelled account leaves a phone that starts anew', async () => {
+  const { server } = await openApp({ path: '/pageMine/setting/general/index', user: 1 })
+  const restart = vi.fn()
+  useVendors({ restart })
+  $setStorage('searchHistory', ['注塑机'])
+  await button('注销账户').click()
+  await answer('取消')
+  server.control.fail({ path: '/api/user/cancel', status: 400, message: '您还有未完成的订单', times: 1 })
+  await button('注销账户').click()
+  await answer('确认注销')
+  await expect.element(page.getByText('您还有未完成的订单')).toBeVisible()
+  expect($getStorage('token')).not.toBe('')
+
+  await expect.element(page.getByText('您还有未完成的订单')).not.toBeInTheDocument()
+  await button('注销账户').click()
+  await answer('确认注销')
+  await expect.poll(() => restart.mock.calls.length, { timeout: 5000 }).toBe(1)
+  const left = ['token', 'userInfo', 'searchHistory', 'first_flag', 'has_read_privacy'].map((key) => $getStorage(key))
+  expect(left).toEqual(['', '', '', true, true])
+  expect(server.control.world.findUser('13800000001')).toBeUndefined()
+})
+
+test('a switch that the server refuses turns back, and touches nothing else of the record', async () => {
+  const { server } = await openApp({ path: '/pageMine/setting/hobby/index', user: 1 })
+  const fans = page.getByRole('switch', { name: '粉丝身份是否可见' })
+  const notices = page.getByRole('switch', { name: '消息推送' })
+  const stored = () => $getStorage<User>('userInfo') as User
+  await expect.element(fans).toHaveAttribute('aria-checked', 'false')
+  server.control.fail({ path: '/api/user/change/info', http: 502, delay: 200, times: 1 })
+  await fans.click()
+  await expect.element(fans).toHaveAttribute('aria-checked', 'true')
+  await expect.element(fans).toHaveAttribute('aria-checked', 'false')
+  await expect.element(page.getByText('网络不佳，请稍后重试')).toBeVisible()
+
+  await button('我的内容偏好设置').click()
+  await button('热流道').click()
+  await button('保存').click()
+  await expect.poll(() => stored().cate_ids).toContain('304')
+  await arriveAt('pageMine/setting/hobby/index')
+  await fans.click()
+  await notices.click()
+  await expect.poll(() => [stored().is_show_yinsi, stored().is_tongzhi]).toEqual([2, 0])
+  expect(stored().cate_ids).toContain('304')
+  expect($getStorage('globalNoticeData')).toMatchObject({ is_tongzhi: 0 })
+  expect(server.control.world.people.get(1)!.user).toMatchObject({ is_show_yinsi: 2, is_tongzhi: 0 })
+})
+
+test('feedback arrives with its pictures, and never without a word', async () => {
+  const { server, phone } = await openApp({ path: '/pageMine/setting/feedback/index', user: 1 })
+  const { feedback } = server.control.world
+  const before = feedback.length
+  phone.answers.permission = true
+  phone.answers.files = [
+    new File(['a'], 'a.png', { type: 'image/png' }),
+    new File(['b'], 'b.png', { type: 'image/png' }),
+  ]
+  await button('添加照片').click()
+  await button('删除图片1').click()
+  await button('提交').click()
+  await expect.element(page.getByText('请填写反馈内容')).toBeVisible()
+  expect(feedback).toHaveLength(before)
+  await expect.element(page.getByText('请填写反馈内容')).not.toBeInTheDocument()
+  await page.getByRole('textbox', { name: '反馈内容' }).fill('搜索能不能按城市筛选')
+  await button('提交').click()
+  await arriveAt('pages/index/index')
+  expect(feedback[0]).toMatchObject({
+    uid: 1,
+    content: '搜索能不能按城市筛选',
+    images: [expect.stringMatching(/\.png$/)],
+  })
+})

@@ -1,0 +1,124 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { companyDetail } from '@/api/company'
+import { events } from '@/platform/bus'
+import { useTransport } from '@/platform/network'
+import { open, pageStack, topPage } from '@/platform/pages/stack'
+import { useStore } from '@/store/indexNew'
+import { arriveAt, createServer, openApp, type TestStart } from '../../test/app'
+
+const button = (name: string) => page.getByRole('button', { name, exact: true })
+const field = (name: string) => page.getByRole('textbox', { name })
+
+async function start(options: TestStart) {
+  const { server = createServer() } = options
+  const { phone } = await openApp({ ...options, server })
+  useTransport({
+    request: server.fetch,
+    async upload({ address, form }) {
+      const { status } = await server.fetch(new Request(address, { method: 'POST', body: form }))
+      return { statusCode: status, data: '' }
+    },
+  })
+  phone.answers.permission = true
+  const canvas = new OffscreenCanvas(80, 80)
+  canvas.getContext('2d')!.fillRect(0, 0, 80, 80)
+  phone.answers.files = [new File([await canvas.convertToBlob()], 'logo.png', { type: 'image/png' })]
+  return server.control
+}
+
+async function chooseTrade(name: string) {
+  await button('主营分类').click()
+  await page.getByRole('button', { name }).click()
+  await button('保存').click()
+}
+
+test('an application opens a store, and where it is waited for goes on', async () => {
+  const { world } = await start({ path: '/pageMine/storeApply/index?isTry=1', user: 3 })
+  await button('提交资料').click()
+  await expect.element(page.getByText('请输入公司名称')).toBeVisible()
+  await field('公司名称').fill('苏州新塑科技有限公司')
+  await button('提交资料').click()
+  await expect.element(button('主营分类')).toHaveFocus()
+  await chooseTrade('注塑机')
+  await button('返回').last().click()
+  await button('继续编辑').click()
+  await button('提交资料').click()
+
+  await arriveAt('pageAdmin/goods/goodsUpload/index')
+  const store = world.merchants.at(-1)!
+  expect(store.mer_name).toBe('苏州新塑科技有限公司')
+  expect(topPage()!.query).toEqual({ merId: String(store.mer_id) })
+  expect(useStore().userInfo).toMatchObject({ svip_type: 1, mer_id: store.mer_id })
+  expect(world.applications[0]).toMatchObject({ uid: 3, status: 0, merchant_category_ids: '101', images: [] })
+})
+
+test('whoever has a store already is led there', async () => {
+  await start({ path: '/pageMine/storeApply/index', user: 2 })
+  await field('公司名称').fill('梅川')
+  await chooseTrade('注塑机')
+  await button('提交资料').click()
+  await arriveAt('pageMine/mine/index')
+  expect(topPage()!.query).toEqual({})
+})
+
+test('an exhibitor under another phone number confirms who he is', async () => {
+  const { world } = await start({ user: 3 })
+  const query = { companyName: 'A&B 塑料', phone: '13911112222', czs_id: 5, product_id: 22601 }
+  await open('/pageMine/storeApplyZh/index', query)
+  const told: string[] = []
+  for (const event of ['uploadExhibitorList', 'uploadZhData'] as const) events.on(event, () => told.push(event))
+  await expect.element(field('公司名称')).toHaveValue('A&B 塑料')
+  await button('提交').click()
+  await expect.element(page.getByText('请上传店铺logo')).toBeVisible()
+  await button('添加照片').first().click()
+  await button('确定').click()
+  await expect.element(page.getByRole('dialog', { name: '裁剪图片' })).not.toBeInTheDocument()
+  await chooseTrade('注塑机')
+  await button('提交').click()
+
+  const dialog = page.getByRole('dialog', { name: '确认您的账号信息' })
+  await expect.element(dialog).toHaveTextContent('139****2222')
+  await field('联系人号码').fill('13911112222')
+  await button('确认').click()
+  await button('确定').click()
+  await dialog.getByRole('textbox', { name: '公司名称' }).fill('A&B 塑料有限公司')
+  await field('联系人号码').fill('13800000003')
+  await button('确认').click()
+
+  await arriveAt('pagePro/company/companyInfo/index')
+  const store = world.merchants.at(-1)!
+  expect(store).toMatchObject({ mer_name: 'A&B 塑料有限公司', mini_banner: '' })
+  expect(store.mer_avatar).toMatch(/\.png$/)
+  expect(topPage()!.query).toMatchObject({ merchantId: String(store.mer_id), is_czs: '1', czs_id: '5' })
+  expect(told).toEqual(['uploadExhibitorList', 'uploadZhData'])
+})
+
+test('a profile that could not be fetched can not be overwritten; else only what was changed changes', async () => {
+  const server = createServer()
+  server.control.fail({ path: '/api/store/merchant/detail', empty: true })
+  const { world, mend } = await start({ path: '/pageMine/storeFinish/index?merId=208', user: 2, server })
+  await expect.element(page.getByText('重新加载')).toBeVisible()
+  await expect.element(button('提交')).not.toBeInTheDocument()
+  mend()
+  await page.getByText('重新加载').click()
+
+  const before = { ...world.merchants.find(({ mer_id }) => mer_id === 208)! }
+  await expect.element(button('关于我们')).toHaveTextContent('已填写')
+  await button('关于我们').click()
+  await arriveAt('pageMine/storeFinishEditor/index')
+  await expect.element(page.getByRole('textbox', { name: '请填写关于我们' })).toHaveTextContent('梅川')
+  await page.getByRole('textbox', { name: '请填写关于我们' }).fill('')
+  await button('保存').click()
+  await expect.element(button('关于我们')).toHaveTextContent('请填写关于我们')
+  await field('公司简介').fill('备件当天发')
+  await button('提交').click()
+  await expect.element(page.getByText('更新信息成功')).toBeVisible()
+  await expect.poll(() => pageStack().length).toBe(1)
+
+  const after = world.merchants.find(({ mer_id }) => mer_id === 208)!
+  expect(after).toEqual({ ...before, mer_info: '备件当天发' })
+  const { data } = await companyDetail(208)
+  expect(data).toMatchObject({ about_us: '', category_names: '螺杆料筒' })
+  expect(data.mer_xiangce).toHaveLength(4)
+})

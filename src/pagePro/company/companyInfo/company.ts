@@ -1,0 +1,42 @@
+import { companyAboutUs, companyCommunity, companyDangan, companyGoods, merchantczsProduct } from '@/api/company'
+import { zhProduct } from '@/api/exhibition'
+import { fetchCompany } from '@/components/company/detail'
+import { prepareShare, share, shareLink } from '@/components/share'
+import { useRecord } from '@/composables/record'
+import type { Query } from '@/platform/pages/paths'
+import type { Listed, Reply } from '@/utils/request'
+
+const rowsOf = <Row>(reply: Reply<Listed<Row>>): Reply<Row[]> => ({ ...reply, data: reply.data?.list ?? [] })
+
+/** Everything that the page shows. Each block comes by itself, so one that fails keeps no other away. */
+export function useCompany({ merchantId = '', is_czs = '', product_id = '', czs_id = '' }: Query) {
+  const isExhibitor = is_czs === '1'
+
+  const company = useRecord(() => fetchCompany(merchantId))
+  const about = useRecord(() => companyAboutUs(merchantId, true))
+  const news = useRecord(() => companyCommunity({ mer_id: merchantId, page: 1, limit: 3 }, true).then(rowsOf))
+  const records = useRecord(() => companyDangan(merchantId, true))
+  const firstGoods = { page: 1, limit: 10, order: '', keyword: '', action: '' }
+  const goods = useRecord(() => companyGoods(firstGoods, merchantId, true).then(rowsOf))
+  const exhibits = useRecord(() => merchantczsProduct(merchantId, true))
+  const fair = useRecord(() => zhProduct(product_id, true))
+
+  const texts = isExhibitor ? { type: 'czsInfo', id: czs_id } : { type: 'merchant', id: merchantId }
+
+  return {
+    isExhibitor,
+    company,
+    about,
+    news,
+    records,
+    goods,
+    exhibits,
+    fair,
+    load() {
+      void prepareShare(texts)
+      const always = [company, about, news, records, goods]
+      return Promise.all([...always, ...(isExhibitor ? [exhibits, fair] : [])].map((record) => record.load()))
+    },
+    openShare: () => share(shareLink('companyInfo', { merchantId, is_czs, product_id, czs_id, type: 0 }), texts),
+  }
+}

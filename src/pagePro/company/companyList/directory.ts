@@ -1,0 +1,72 @@
+import { ref } from 'vue'
+import { merchantList } from '@/api/company'
+import { newAdposition } from '@/api/home'
+import type { Ad } from '@/api/records/home'
+import { useStoreFilter, type StoreFilter } from '@/components/company/filters'
+import { latestOnly } from '@/composables/latest'
+import { usePagedList } from '@/composables/pagedList'
+import { scrollPage, usePage } from '@/platform/pages/lifecycle'
+
+/** The library and the hot list: what each is ordered by, and where its advertisements come from. */
+const LISTS = [
+  { order: '', adPosition: 13 },
+  { order: 'sales', adPosition: 14 },
+]
+
+/** Two lists of the same stores. One filter serves both, and begins anew with each turn to the other list. */
+export function useDirectory() {
+  const page = usePage()
+  const current = ref(0)
+  const { filter, categories, provinces, fetchChoices, clear } = useStoreFilter()
+
+  const ads = ref<Ad[]>([])
+  const fetchAds = latestOnly(newAdposition)
+  async function showAds() {
+    const reply = await fetchAds(LISTS[current.value]!.adPosition, {}, true)
+    if (reply) ads.value = reply.data
+  }
+
+  const lists = LISTS.map(() =>
+    usePagedList((params: object) => {
+      fetchChoices()
+      return merchantList(params)
+    }),
+  )
+  /** The filter that each list's rows were asked for with. */
+  const asked = LISTS.map(() => '')
+  function ask(how: 'load' | 'refresh') {
+    const wanted = { keyword: '', type_id: '', ...filter }
+    asked[current.value] = JSON.stringify(filter)
+    return lists[current.value]![how](wanted)
+  }
+  const unfilter = () => Object.assign(clear(), { order: LISTS[current.value]!.order })
+
+  void ask('load')
+  void showAds()
+
+  return {
+    current,
+    filter,
+    categories,
+    provinces,
+    ads,
+    lists,
+    turnTo(place: number) {
+      if (place === current.value) return
+      current.value = place
+      unfilter()
+      void showAds()
+      scrollPage(page, 0)
+      if (asked[place] !== JSON.stringify(filter)) void ask('load')
+    },
+    choose(changed: Partial<StoreFilter>) {
+      Object.assign(filter, changed)
+      return ask('load')
+    },
+    /** Begins anew without any filter; the rows stay until then. */
+    refresh() {
+      unfilter()
+      return ask('refresh')
+    },
+  }
+}
