@@ -2,6 +2,8 @@ import type { Fault } from './faults'
 import { createSellers } from './sellers'
 import type { createSockets } from './sockets'
 import type { World } from './world'
+import { reviewPost } from './world/community'
+import { createLuck } from './world/lottery'
 import { DAY, HOUR } from './world/time'
 
 /**
@@ -36,6 +38,9 @@ export const createControl = (world: World, faults: Fault[], sockets: ReturnType
   },
 
   ...createSellers(world),
+  ...createLuck(world),
+  /** Approves a post, or refuses it when there is a reason. */
+  reviewPost: (postId: number, refusal?: string) => reviewPost(world, postId, refusal),
 
   /** Sends a socket message to a user's devices, or to everybody's. */
   push: sockets.push,

@@ -9,6 +9,7 @@ import { drawLogo } from './logo'
 import { drawCover } from './magazine'
 import { drawCarrier, drawLicence, drawParcel } from './papers'
 import { drawChip, drawPost } from './posts'
+import { drawDrawPoster, drawPrize } from './prizes'
 import { drawProduct, type ProductKind } from './products'
 import { drawStore } from './stores'
 import { drawWaybill } from './waybill'
@@ -29,6 +30,8 @@ const drawers = new Map<string, (number: number, query: URLSearchParams) => stri
   ['help', drawHelp],
   ['article', drawArticle],
   ['carrier', drawCarrier],
+  ['prize', drawPrize],
+  ['draw', drawDrawPoster],
   ['waybill', (number, query) => drawWaybill(number, query.get('text') ?? '')],
   ['post', drawPost],
   ['cover', (number, query) => drawCover(number, query.get('month') ?? '', query.get('lines')?.split('|') ?? [])],
@@ -70,6 +73,9 @@ export const slotPicture = numbered('slot')
 export const fairPicture = numbered('fair')
 export const helpPicture = numbered('help')
 export const articlePicture = numbered('article')
+/** Of the lotteries: see `prizes.ts`. */
+export const prizePicture = numbered('prize')
+export const drawPosterPicture = numbered('draw')
 export const parcelPicture = '/pictures/parcel.svg'
 export const carrierPicture = numbered('carrier')
 export const waybillPicture = (number: number, text?: string) => withTexts(numbered('waybill')(number), { text })

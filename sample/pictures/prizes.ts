@@ -5,7 +5,7 @@ const coin = (x: number, y: number, size: number) =>
   `<g transform="translate(${x} ${y})scale(${size})"><circle cy="4" r="50" fill="#d97a0f"/><circle r="50" fill="${GOLD}"/>` +
   '<circle r="38" fill="none" stroke="#fff" stroke-opacity=".6" stroke-width="4"/><path d="m-16-18 16 34 16-34" fill="none" stroke="#fff" stroke-width="10" stroke-linecap="round" stroke-linejoin="round"/></g>'
 
-const PRIZES: Record<string, string> = {
+const PRIZES = {
   coin: coin(100, 100, 1.4),
   coins: coin(66, 122, 0.95) + coin(136, 122, 0.95) + coin(100, 72, 0.95),
   chest:
@@ -30,16 +30,31 @@ const PRIZES: Record<string, string> = {
     '<path d="M16 102h168v12H16z" fill="#c9361d"/><path d="M86 94h28v30H86z" fill="#ffe08a"/>',
 }
 
-export const drawPrize = (name: string) => picture(200, 200, PRIZES[name] ?? PRIZES.smile!)
+const NAMES = Object.keys(PRIZES) as PrizeName[]
+export type PrizeName = keyof typeof PRIZES
+/** By this number a prize is drawn. */
+export const prizeNumber = (name: PrizeName) => NAMES.indexOf(name) + 1
+
+export const drawPrize = (number: number) => picture(200, 200, PRIZES[NAMES[(number - 1) % NAMES.length]!])
 
 const SHARE = '#ffe9c9'
 
-/** The page of a draw at a fair is made of two pictures: what there is to win, and how it goes. */
+/** What a draw at a fair has to win, and how it goes; 3 shows what points do for products. */
 export function drawDrawPoster(number: number) {
-  const at = (name: string, x: number, y: number, size = 1) =>
-    `<g transform="translate(${x} ${y})scale(${size})">${PRIZES[name]!}</g>`
+  const at = (name: PrizeName, x: number, y: number, size = 1) =>
+    `<g transform="translate(${x} ${y})scale(${size})">${PRIZES[name]}</g>`
   const words = (text: string, y: number, size: number, fill = '#fff', more = '') =>
     `<text x="375" y="${y}" font-size="${size}" text-anchor="middle" fill="${fill}" ${more}>${text}</text>`
+  if (number === 3) {
+    const steps = [120, 90, 150, 62].map((top, place) => `<path d="M${430 + place * 72} ${top + 50}h56V300h-56z"/>`)
+    return picture(
+      750,
+      300,
+      `<path d="M0 0h750v300H0z" fill="url(slant #ff8a4c #fe6727@60 #e8401f)"/><g fill="#fff" opacity=".28">${steps.join('')}</g>` +
+        `<g fill="#fff"><text x="48" y="136" font-size="56" font-weight="800">花积分 提排名</text><text x="50" y="190" font-size="28">商品排得越前 询价来得越快</text></g>` +
+        at('coins', 540, 60, 0.9),
+    )
+  }
   if (number === 2) {
     const steps = ['点下方按钮，用微信报名', '看现场大屏幕，每天三轮开奖', '中奖后到登录大厅服务台领取']
     return picture(
@@ -59,7 +74,10 @@ export function drawDrawPoster(number: number) {
         words('须本人到场，过号不补', 556, 26, '#a9795c'),
     )
   }
-  const rays = Array.from({ length: 18 }, (_, ray) => `<path d="M375 430 330-300h90z" transform="rotate(${ray * 20} 375 430)"/>`)
+  const rays = Array.from(
+    { length: 18 },
+    (_, ray) => `<path d="M375 430 330-300h90z" transform="rotate(${ray * 20} 375 430)"/>`,
+  )
   return picture(
     750,
     860,

@@ -105,7 +105,11 @@ export default ((app, world) => {
         .slice(-3)
         .map(({ mer_avatar, mer_name }, place) => ({ mer_avatar, mer_name, ruzhu_time: `${place + 2}小时前` })),
       qiugou_list: purchases.map((purchase, place) => ({ ...purchase, qiugou_time: `${place * 6 + 3}分钟前` })),
-      community_list: posts.map((post, place) => ({ ...post, create_time: ago(place * 20 + 3) })),
+      community_list: posts.map((post, place) => ({
+        ...post,
+        count_reply: world.posts.find((one) => one.community_id === post.community_id)?.count_reply ?? 0,
+        create_time: ago(place * 20 + 3),
+      })),
       product_list: products
         .filter(({ is_good }) => is_good)
         .slice(0, QUOTED)

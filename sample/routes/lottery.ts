@@ -1,20 +1,10 @@
-import { drawDrawPoster, drawPrize } from '../pictures/prizes'
 import { ok } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
 import { joinPool, lotteryOf, stakesOf, turnWheel, wheelOf } from '../world/lottery'
 import { demand } from '../world/refusal'
 
-const SVG = { 'Content-Type': 'image/svg+xml' }
-
 export default ((app, world) => {
-  app.get('/pictures/prize/:name', (context) =>
-    context.body(drawPrize(context.req.param('name').replace('.svg', '')), 200, SVG),
-  )
-  app.get('/pictures/draw/:name', (context) =>
-    context.body(drawDrawPoster(Number.parseInt(context.req.param('name'))), 200, SVG),
-  )
-
   app.get('/api/svip/lottery_info', (context) => {
     const id = context.req.query('lottery_id')
     const { person } = context.var

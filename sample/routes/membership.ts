@@ -5,6 +5,7 @@ import { drawFlyer } from '../pictures/flyers'
 import { ok, paged } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
+import { applyForMembership } from '../world/applications'
 import {
   BENEFITS,
   createSavedForms,
@@ -33,9 +34,10 @@ export default ((app, world) => {
     const form = await context.req.json<SavedMembershipForm>()
     demand(form.mer_name && form.name && form.phone, '请填写企业基本信息')
     demand(form.category_ids?.length, '请选择主营业务')
-    const { uid } = context.var.person.user
+    const { person } = context.var
+    const { uid } = person.user
     // Each user has one, whatever the request says.
-    const mer_intention_id = saved.get(uid)?.mer_intention_id ?? world.nextId()
+    const mer_intention_id = applyForMembership(world, person, saved.get(uid)?.mer_intention_id, form.mer_name)
     saved.set(uid, { ...form, mer_intention_id })
     return ok(context, [], '提交成功')
   })

@@ -1,10 +1,22 @@
 import type { PayReply } from '../../src/api/records/order'
 import type { PointsOffer } from '../../src/api/records/points'
-import { ok } from '../reply'
+import { ok, paged } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
 import { toCents } from '../world/money'
 import { preparePayment } from '../world/payments'
+import {
+  estimateRank,
+  isPointsList,
+  ownProducts,
+  raiseProduct,
+  rankingOf,
+  rankingReport,
+  signInMonths,
+  signInRecords,
+  signInState,
+  signInToday,
+} from '../world/points'
 import { demand } from '../world/refusal'
 import { movePoints } from '../world/wallet'
 
@@ -50,4 +62,27 @@ export default ((app, world) => {
     const payment: PayReply = { status: pay_type, result: { order_id, ...prepared } }
     return ok(context, payment)
   })
+
+  app.get('/api/svip/product_list', signedIn, (context) => paged(context, ownProducts(world, context.var.person)))
+  app.get('/api/svip/point_product_rank', signedIn, (context) => {
+    const type = context.req.query('type')
+    return ok(context, isPointsList(type) ? rankingOf(world, context.var.person, type) : [])
+  })
+  app.get('/api/svip/point_baobiao', (context) => ok(context, rankingReport(world)))
+  app.get('/api/svip/product_detail/:id', signedIn, (context) => {
+    const { type = '', add_point } = context.req.query()
+    const id = Number(context.req.param('id'))
+    return ok(context, estimateRank(world, context.var.person, id, type, Number(add_point)))
+  })
+  app.post('/api/svip/pay_point_product', signedIn, async (context) => {
+    type Wanted = { product_id: string | number; type: string; add_point: string | number }
+    const { product_id, type, add_point } = await context.req.json<Wanted>()
+    raiseProduct(world, context.var.person, Number(product_id), type, Number(add_point))
+    return ok(context)
+  })
+
+  app.get('/api/user/sign/info', signedIn, (context) => ok(context, signInState(world, context.var.person)))
+  app.post('/api/user/sign/create', signedIn, (context) => ok(context, signInToday(world, context.var.person)))
+  app.get('/api/user/sign/lst', signedIn, (context) => paged(context, signInRecords(context.var.person)))
+  app.get('/api/user/sign/month', signedIn, (context) => ok(context, signInMonths(context.var.person)))
 }) satisfies Routes

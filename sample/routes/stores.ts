@@ -1,3 +1,4 @@
+import type { Merchant } from '../../src/api/records/company'
 import type { FlashSaleRow, Follower, GroupBuyRow } from '../../src/api/records/store'
 import { ok, paged } from '../reply'
 import type { Routes } from '../server'
@@ -13,6 +14,8 @@ import { timeText } from '../world/time'
 
 /** Of its goods a store recommends so many. */
 const RECOMMENDED = 8
+/** So many factories may be asked to quote. */
+const FACTORIES = 13
 
 /** What a store offers on its own page, and what its owner learns about those who call and follow it. */
 export default ((app, world) => {
@@ -70,9 +73,14 @@ export default ((app, world) => {
     app.get(path, (context) => {
       const category = topOf(categoryOf(context.req.query()) || 1)
       const sellers = world.products.filter(({ cate_id }) => liesIn(cate_id, category)).map(({ mer_id }) => mer_id)
+      const isSeller = ({ mer_id }: Merchant) => Number(sellers.includes(mer_id))
+      // Those who make such goods, then others who make something.
+      const factories = world.merchants
+        .filter((store) => isSeller(store) || store.jingying_type === 1)
+        .sort((a, b) => isSeller(b) - isSeller(a))
       return paged(
         context,
-        world.merchants.filter(({ mer_id }) => sellers.includes(mer_id)).map((store) => salesStore(world, store)),
+        factories.slice(0, FACTORIES).map((store) => salesStore(world, store)),
       )
     })
   }

@@ -1,5 +1,5 @@
 import type { Ad } from '../../src/api/records/home'
-import { bannerPicture, popupPicture, posterPicture } from '../pictures'
+import { bannerPicture, drawPosterPicture, popupPicture, posterPicture } from '../pictures'
 
 interface Poster extends Partial<Ad> {
   url: string
@@ -102,7 +102,7 @@ const POSTERS: Record<number, Poster[]> = {
   // The popup over the home tab
   24: [{ url: popupPicture(1), link: '/pagepublic/coupon/couponList/index', ggw_type: 1 }],
   // What points do for products; the wheel: with a result, and on its page
-  18: [{ url: bannerPicture(20, '花积分 提排名', '商品排得越前 询价来得越快'), link: '/pageMine/integral/integralUse/index' }],
+  18: [{ url: drawPosterPicture(3), link: '' }],
   27: [
     {
       url: bannerPicture(24, '会员日抽好礼', '领券再下单'),

@@ -124,11 +124,24 @@ export function applyForStore(
   return mer_id
 }
 
+/** What somebody enters for the membership is an application too. Gives its number; entered again it stays the same one. */
+export function applyForMembership(world: World, { user }: Person, id: number | undefined, mer_name: string) {
+  const known = world.applications.find(({ mer_intention_id }) => mer_intention_id === id)
+  if (known) return known.mer_intention_id
+  const mer_intention_id = world.nextId()
+  world.applications.unshift({
+    ...{ mer_intention_id, mer_name, uid: user.uid, mer_id: user.mer_id, phone: user.phone, status: WAITS },
+    ...{ fail_msg: '', merchant_category_ids: '', images: [], create_time: timeText(world.now()) },
+  })
+  return mer_intention_id
+}
+
 /** Whoever has paid has passed. */
-export function approveApplications(world: World, { user }: Person) {
+export function approveApplications(world: World, { user: { uid, mer_id } }: Person) {
   for (const application of world.applications) {
-    if (application.uid !== user.uid || application.mer_id !== user.mer_id || application.status !== WAITS) continue
-    application.status = APPROVED
+    const isForStore = !application.mer_id || application.mer_id === mer_id
+    if (application.uid !== uid || application.status !== WAITS || !isForStore) continue
+    Object.assign(application, { status: APPROVED, mer_id })
   }
 }
 

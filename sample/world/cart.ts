@@ -6,7 +6,7 @@ import { toText } from './money'
 import { checkGoods, GROUP_BUY, offered } from './offers'
 import type { Person } from './people'
 import { byStore, priceOrder, type Buyer, type PricedLine, type Wanted } from './prices'
-import { demand } from './refusal'
+import { demand, Refusal } from './refusal'
 import { pick } from './rows'
 import { ticketGoods } from './tickets'
 
@@ -100,8 +100,21 @@ const cartLine = (line: PricedLine): CartLine => ({
   ActiveSku: { stock: line.sku.stock },
 })
 
+/** Goods that are for sale no more lie there as sold out; a combination that there is no more is gone. */
+function linesInCart(world: World, entry: CartEntry) {
+  const product = world.withdrawn.find(({ product }) => product.product_id === entry.product_id)?.product
+  const sku = product?.new_sku.find(({ unique }) => unique === entry.product_attr_unique)
+  if (product && sku) return [{ ...entry, product, sku: { ...sku, stock: 0 } }]
+  try {
+    return [wantedOf(world, entry)]
+  } catch (error) {
+    if (error instanceof Refusal) return []
+    throw error
+  }
+}
+
 export function cartOf(world: World, person: Person): Cart {
-  const goods = person.cart.filter(({ is_new }) => !is_new).map((entry) => wantedOf(world, entry))
+  const goods = person.cart.filter(({ is_new }) => !is_new).flatMap((entry) => linesInCart(world, entry))
   const { lines } = priceOrder(buyerOf(world, person), goods, world.now())
   const stores = byStore(lines.filter(({ sku }) => sku.stock))
   return {

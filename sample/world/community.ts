@@ -11,7 +11,7 @@ import type { Product } from '../../src/api/records/product'
 import { postPicture, productPicture } from '../pictures'
 import type { World } from '.'
 import { articles } from './articles'
-import type { Person } from './people'
+import { nameOf, type Person } from './people'
 import { isFollowing, postTime, type KeptPost } from './posts'
 import { demand } from './refusal'
 import { pick } from './rows'
@@ -174,11 +174,11 @@ function replyRecord(world: World, reply: KeptReply, reader?: Person): PostReply
   const { user } = world.people.get(reply.uid)!
   return {
     ...pick(reply, 'reply_id', 'pid', 'uid', 'content'),
-    author: pick(user, 'nickname', 'avatar'),
+    author: { nickname: nameOf(user), avatar: user.avatar },
     create_time: postTime(reply.created, world.now()),
     relevance_id: reader && reply.likedBy.has(reader.user.uid) ? reply.reply_id : null,
     count_start: reply.likes + reply.likedBy.size,
-    reply: reply.to ? pick(world.people.get(reply.to)!.user, 'nickname') : null,
+    reply: reply.to ? { nickname: nameOf(world.people.get(reply.to)!.user) } : null,
     children: world.replies
       .filter(({ pid }) => pid === reply.reply_id)
       .map((child) => replyRecord(world, child, reader)),
@@ -213,7 +213,7 @@ export function communityUser(world: World, uid: number, reader?: Person): Commu
   const person = world.people.get(uid)
   demand(person, '用户不存在或已注销')
   return {
-    ...pick(person.user, 'uid', 'nickname', 'avatar'),
+    ...{ uid, nickname: nameOf(person.user), avatar: person.user.avatar },
     md5_uid: String(80_000_000 + uid * 1_357_911).slice(0, 8),
     focus: world.followed.get(uid)?.size ?? 0,
     fans: fansOf(world, uid),
@@ -224,10 +224,10 @@ export function communityUser(world: World, uid: number, reader?: Person): Commu
   }
 }
 
-const known = (world: World, uid: number) => ({
-  ...pick(world.people.get(uid)!.user, 'uid', 'nickname', 'avatar'),
-  count_fans: fansOf(world, uid),
-})
+function known(world: World, uid: number) {
+  const { user } = world.people.get(uid)!
+  return { uid, nickname: nameOf(user), avatar: user.avatar, count_fans: fansOf(world, uid) }
+}
 
 export const followedRows = (world: World, { user }: Person) =>
   [...(world.followed.get(user.uid) ?? [])].map((right_id): FocusRow => ({

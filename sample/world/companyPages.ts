@@ -121,11 +121,14 @@ export function aboutCompany(world: World, merchant: Merchant): AboutCompany {
         member({ avatar: avatarPicture(mer_id * 10 + 5 + place), nickname, province: '', phone: '' }),
       ),
     ],
-    lichengs: [
-      step(0, '公司成立', `在${city}租下第一间厂房`, 4),
-      step(4, '搬进新厂区', '办公、仓库和展厅搬到一处', 1),
-      step(7, '扩建车间', '新增一条产线，交期缩短一半', 0),
-    ],
+    // A new store has told nothing yet.
+    lichengs: !year
+      ? []
+      : [
+          step(0, '公司成立', `在${city}租下第一间厂房`, 4),
+          step(4, '搬进新厂区', '办公、仓库和展厅搬到一处', 1),
+          step(7, '扩建车间', '新增一条产线，交期缩短一半', 0),
+        ],
     shixiangs: [
       film('走进车间', '从来料到出货，看一遍就放心', 0),
       film('仓库实拍', '常用规格都有现货', 4),

@@ -102,7 +102,7 @@ export const purchases: Omit<PurchaseNotice, 'qiugou_time'>[] = [
 
 export const posts: Omit<PostNotice, 'create_time'>[] = [
   {
-    community_id: 454,
+    community_id: 470,
     avatar: avatarPicture(5),
     nickname: '调机老周',
     account: '13143042660',

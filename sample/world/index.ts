@@ -10,6 +10,7 @@ import { createFairs } from './fairs'
 import { createContactPersons } from './guests'
 import { createHalls } from './halls'
 import { createLotteries } from './lottery'
+import { createWithdrawn } from './merchantGoods'
 import { createNews } from './news'
 import { feedback } from './notices'
 import { createPeople, createPerson, recordOf } from './people'
@@ -50,6 +51,8 @@ export function createWorld(now: () => number) {
     sessions,
     merchants,
     products,
+    /** Goods that are not for sale now: taken off, thrown away, or not let on yet. */
+    withdrawn: createWithdrawn(merchants, now()),
     groupBuys: createGroupBuys(now()),
     fairs: createFairs(now()),
     /** The halls of the trade fair, with everybody who stands there from the start. */

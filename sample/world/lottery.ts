@@ -1,16 +1,15 @@
 import type { FairDraw, Pool, Prize, Stake, Stakes, Wheel } from '../../src/api/records/lottery'
-import { bannerPicture, logoPicture } from '../pictures'
+import { bannerPicture, drawPosterPicture, logoPicture, prizePicture } from '../pictures'
+import { prizeNumber, type PrizeName } from '../pictures/prizes'
 import type { World } from '.'
 import type { Person } from './people'
 import { demand } from './refusal'
 import { DAY, HOUR, MINUTE, timeText } from './time'
 import { movePoints } from './wallet'
 
-const prizePicture = (name: string) => `/pictures/prize/${name}.svg`
-
 interface KeptPrize {
   name: string
-  picture: string
+  picture: PrizeName
   prompt?: string
   points?: number
   /** How many draws of a hundred win it. */
@@ -89,7 +88,7 @@ export function wheelOf(world: World, person?: Person): Wheel {
   const { wins } = world.lotteries
   return {
     prize: PRIZES.map(({ name, picture, prompt }, place): Prize => ({
-      ...{ id: 11 + place, name, image: prizePicture(picture) },
+      ...{ id: 11 + place, name, image: prizePicture(prizeNumber(picture)) },
       prompt: prompt ?? `恭喜您抽中${name}！`,
     })),
     factor_num: DRAW_COST,
@@ -123,8 +122,8 @@ export function turnWheel(world: World, person: Person) {
 function fairDrawOf({ lotteries }: World, person?: Person): FairDraw {
   const uid = person?.user.uid ?? 0
   return {
-    image: '/pictures/draw/1.svg',
-    image2: '/pictures/draw/2.svg',
+    image: drawPosterPicture(1),
+    image2: drawPosterPicture(2),
     is_join: Number(lotteries.joined.has(uid)),
     zhongjiang_record: (lotteries.fairWins.get(uid) ?? []).map((prize_info) => ({ prize_info })),
   }

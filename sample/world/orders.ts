@@ -17,12 +17,16 @@ import { movePoints } from './wallet'
 const RETURN_TIME = 15 * DAY
 const TRANSFER_REVIEW = DAY
 
+/** Goods that were sold, though they may be for sale no more. */
+const soldGoods = ({ products, withdrawn }: World, id: number) =>
+  [...products, ...withdrawn.map(({ product }) => product)].find(({ product_id }) => product_id === id)
+
 /** Puts pieces back into stock, or takes them out when there are fewer than none. */
-export function moveStock({ products }: World, { product_id, product_sku }: PlacedProduct, pieces: number) {
-  const product = products.find((product) => product.product_id === product_id)!
-  const sku = product.new_sku.find(({ unique }) => unique === product_sku)
+export function moveStock(world: World, { product_id, product_sku }: PlacedProduct, pieces: number) {
+  const product = soldGoods(world, product_id)
+  const sku = product?.new_sku.find(({ unique }) => unique === product_sku)
   // Whether a booth is sold follows from the orders.
-  if (!sku) return
+  if (!product || !sku) return
   sku.stock += pieces
   product.stock += pieces
 }
@@ -74,7 +78,8 @@ function markPaid(world: World, order: PlacedOrder, type: PayType) {
   order.pay_type = PAY_TYPES[type]
   order.pay_time = timeText(world.now())
   for (const line of order.orderProduct) {
-    world.products.find(({ product_id }) => product_id === line.product_id)!.sales += line.product_num
+    const product = soldGoods(world, line.product_id)
+    if (product) product.sales += line.product_num
   }
   if (order.presellOrder) order.status = 10
   else if (order.orderProduct[0]!.product_type === GROUP_BUY) joinTeam(world, order)

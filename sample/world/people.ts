@@ -152,6 +152,9 @@ export function createPeople(now: number) {
   return new Map([...known, ...others].map((person) => [person.user.uid, person]))
 }
 
+/** What others call a user who has not named himself. */
+export const nameOf = ({ nickname, phone }: Pick<User, 'nickname' | 'phone'>) => nickname || `用户${phone.slice(-4)}`
+
 /** "138****0001" */
 export const masked = (phone: string) => `${phone.slice(0, 3)}****${phone.slice(-4)}`
 

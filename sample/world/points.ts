@@ -50,8 +50,12 @@ export const signInRecords = (person: Person): SignInRecord[] =>
   signIns(person).map((bill) => pick(bill, 'title', 'create_time', 'number'))
 
 export function signInMonths(person: Person): SignInMonth[] {
-  const months = Map.groupBy(signInRecords(person), ({ create_time }) => create_time.slice(0, 7))
-  return [...months].map(([month, list]) => ({ month: month.replace('-', '年') + '月', list }))
+  const records = signInRecords(person)
+  const months = new Set(records.map(({ create_time }) => create_time.slice(0, 7)))
+  return [...months].map((month) => ({
+    month: `${month.replace('-', '年')}月`,
+    list: records.filter(({ create_time }) => create_time.startsWith(month)),
+  }))
 }
 
 /** Points by which sellers have raised their products, in each list of the shop. */
@@ -61,11 +65,13 @@ const STEP = 60
 export function createRaised(products: Product[]): Raised {
   const goods = products.filter(({ product_type }) => product_type === 0)
   const every = (distance: number) =>
-    new Map(
-      goods
+    new Map([
+      ...goods
         .filter((_, place) => place % distance === 1)
-        .map(({ product_id }, place) => [product_id, STEP * (1 + ((place * 7) % 23))]),
-    )
+        .map(({ product_id }, place) => [product_id, STEP * (1 + ((place * 7) % 23))] as const),
+      [20801, STEP * distance * 4],
+      [20803, STEP * distance],
+    ])
   return { index_point: every(4), cate_point: every(6), search_point: every(5) }
 }
 

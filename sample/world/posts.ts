@@ -4,7 +4,7 @@ import type { Product } from '../../src/api/records/product'
 import { fairPicture, postPicture, productPicture, storePicture } from '../pictures'
 import { sampleVideo } from '../routes/videos'
 import type { World } from '.'
-import type { Person } from './people'
+import { nameOf, type Person } from './people'
 import { pick } from './rows'
 import { DAY, HOUR, MINUTE, timeText } from './time'
 import { topicCalled, topicOf } from './topics'
@@ -50,6 +50,18 @@ interface Written {
 /** By number. */
 const POSTS: Record<number, Written> = {
   454: {
+    by: 11,
+    ago: 28,
+    topic: '节能改造',
+    title: '两家注塑机厂商官宣并购，产能跃居行业前三',
+    text: '今早两家同时发了公告：品牌都保留，工厂和备件仓合并，年产能加起来排到行业第三。\n我们采购最关心两件事：老机器的售后归谁，备件会不会涨价。客服答复说质保照旧，备件目录下个月统一。手里有在途订单的，记得让对方补一份书面确认。',
+    pictures: [storePicture(2), productPicture('injection-machine', 5), storePicture(5)],
+    likes: 2316,
+    replies: 0,
+    views: 161_240,
+    isHot: true,
+  },
+  470: {
     by: 5,
     ago: 3,
     topic: '缩水与飞边',
@@ -358,7 +370,7 @@ export function postRecord(world: World, post: KeptPost, reader?: Person): PostD
   return {
     ...pick(post, 'community_id', 'qiugou_id', 'title', 'content', 'image', 'video_link', 'count_reply', 'visit'),
     ...pick(post, 'status', 'refusal'),
-    author: { ...pick(user, 'uid', 'nickname', 'avatar'), mer_id },
+    author: { ...pick(user, 'uid', 'avatar'), nickname: nameOf(user), mer_id },
     is_fans: isFollowing(world, reader, post.uid) ? 1 : 0,
     create_time: postTime(post.created, world.now()),
     topic: topic && pick(topic, 'topic_id', 'topic_name'),

@@ -1,3 +1,4 @@
+import type { Reply } from '@/utils/request'
 import { fill, type Empty } from './fill'
 import { readPost } from './posts'
 import type {
@@ -12,6 +13,12 @@ import type {
 import type { PostDetail } from './records/post'
 
 // What replies, authors and their readers hold where the server says nothing.
+
+/** An answer that doesn't say what it is about stands for nothing. */
+export const naming =
+  <Data>(id: keyof Data) =>
+  (reply: Reply<Data>): Reply<Data> =>
+    reply.data?.[id] === undefined ? { ...reply, data: undefined as Data } : reply
 
 const reply: Empty<PostReply> = { content: '', create_time: '', count_start: 0, children: [] }
 const article: Empty<ArticleDetail> = {

@@ -1,5 +1,6 @@
 import { del, get, path, post, request, type Id, type Listed, type Params } from '@/utils/request'
 import {
+  naming,
   readArticleDetail,
   readCommunityUser,
   readFan,
@@ -145,7 +146,9 @@ export const communityList = (data?: Params, isLoading?: boolean) =>
 export const focusList = (data?: Params, isLoading?: boolean) =>
   get<Listed<Post>>('/api/community/focuslst', data, isLoading).then(takingList(readPost))
 export const communityInfo = (communityId: Id, isLoading?: boolean) =>
-  get<PostDetail>(path`/api/community/show/${communityId}`, undefined, isLoading).then(taking(readPostDetail))
+  get<PostDetail>(path`/api/community/show/${communityId}`, undefined, isLoading)
+    .then(naming('community_id'))
+    .then(taking(readPostDetail))
 export const communityReplyList = (communityId: Id, data?: Params, isLoading?: boolean) =>
   get<ReplyList>(path`/api/community/${communityId}/reply`, data, isLoading).then(taking(readReplies))
 export const communityReply = (data: Params, communityId: Id) =>
@@ -154,7 +157,9 @@ export const communityReplyStart = (data: Params, replyId: Id) =>
   post(path`/api/community/reply/start/${replyId}`, data)
 export const communityFans = (data: Params, uid: Id) => post(path`/api/community/fans/${uid}`, data)
 export const communityUserInfo = (uid: Id, isLoading?: boolean) =>
-  get<CommunityUser>(path`/api/community/user/info/${uid}`, undefined, isLoading).then(taking(readCommunityUser))
+  get<CommunityUser>(path`/api/community/user/info/${uid}`, undefined, isLoading)
+    .then(naming('uid'))
+    .then(taking(readCommunityUser))
 export const communityUserList = (data: Params, uid: Id) =>
   get<Listed<Post>>(path`/api/community/user/community/${uid}`, data).then(takingList(readPost))
 export const communityStartList = (data?: Params) =>
@@ -187,7 +192,9 @@ export const articleCategoryList = (isLoading?: boolean) =>
 export const articleList = (data: Params, categoryId: Id, isLoading?: boolean) =>
   get<Listed<ArticleRow>>(path`/api/article/lst/${categoryId}`, data, isLoading).then(takingList(readArticle))
 export const articleDetail = (articleId: Id, isLoading?: boolean) =>
-  get<ArticleDetail>(path`/api/article/detail/${articleId}`, undefined, isLoading).then(taking(readArticleDetail))
+  get<ArticleDetail>(path`/api/article/detail/${articleId}`, undefined, isLoading)
+    .then(naming('article_id'))
+    .then(taking(readArticleDetail))
 export const zzList = (data?: Params, isLoading?: boolean) =>
   get<Listed<MagazineRow>>('/api/qiugou/zzlist', data, isLoading).then(takingList(readIssue))
 export const zzDetail = (zzId: Id, isLoading?: boolean) => get(path`/api/zz/zzdetail/${zzId}`, undefined, isLoading)

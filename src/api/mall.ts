@@ -29,6 +29,7 @@ import type {
   ProductDetail,
   ProductRow,
   SalesContact,
+  SalesStore,
   SeckillDetail,
 } from './records/product'
 import type { Carrier, Refund, Refundable } from './records/refund'

@@ -1,16 +1,36 @@
 import { get, path, post, type Id, type Listed, type Params } from '@/utils/request'
 import { taking, takingList } from './fill'
+import { readFreight, readGoods, readManaged, readTemplate } from './goods'
 import type { DaySales, PeopleFigure, PeriodFigure, StoreStatistics } from './records/figures'
+import type {
+  CategoryNode,
+  FreightTemplate,
+  GoodsConfig,
+  GoodsRecord,
+  GoodsTab,
+  ManagedGoods,
+  SpecificationTemplate,
+} from './records/goods'
 import type { CartLead, CartLeads, FanLead, Intention, SearchLead, VisitLead, VisitLeads } from './records/lead'
 import type { DeliveryConfig, RefundClaim, RefundReview, Sale, Waybill } from './records/sale'
-import { readCartLeads, readClaim, readPeople, readSale, readStatistics, readVisitLeads, takingRows } from './sales'
+import {
+  counting,
+  readCartLeads,
+  readClaim,
+  readPeople,
+  readPeriod,
+  readSale,
+  readStatistics,
+  readVisitLeads,
+  takingRows,
+} from './sales'
 
 // Orders, statistics and delivery
 export const statisticsData = (merId: Id, isLoading?: boolean) =>
-  get<StoreStatistics>(path`/api/admin/${merId}/statistics`, undefined, isLoading).then(taking(readStatistics))
+  get<StoreStatistics>(path`/api/admin/${merId}/statistics`, undefined, isLoading).then(counting(readStatistics))
 /** The same path as statisticsData, for the counts on the order list's tabs. */
 export const adminOrderStatistics = (merId: Id, data?: Params, isLoading?: boolean) =>
-  get<StoreStatistics>(path`/api/admin/${merId}/statistics`, data, isLoading).then(taking(readStatistics))
+  get<StoreStatistics>(path`/api/admin/${merId}/statistics`, data, isLoading).then(counting(readStatistics))
 export const orderList = (merId: Id, data?: Params, isLoading?: boolean) =>
   get<Listed<Sale>>(path`/api/admin/${merId}/order_list`, data, isLoading).then(takingList(readSale))
 export const orderInfo = (merId: Id, orderId: Id, data?: Params, isLoading?: boolean) =>
@@ -31,15 +51,15 @@ export const exprTemps = (data?: Params, isLoading?: boolean) =>
 export const orderDelivery = (merId: Id, orderId: Id, data?: Params, isLoading?: boolean) =>
   post(path`/api/admin/${merId}/delivery/${orderId}`, data, isLoading)
 export const payNumber = (merId: Id, data?: Params, isLoading?: boolean) =>
-  get<PeriodFigure>(path`/api/admin/${merId}/pay_number`, data, isLoading)
+  get<PeriodFigure>(path`/api/admin/${merId}/pay_number`, data, isLoading).then(counting(readPeriod))
 export const payPrice = (merId: Id, data?: Params, isLoading?: boolean) =>
-  get<PeriodFigure>(path`/api/admin/${merId}/pay_price`, data, isLoading)
+  get<PeriodFigure>(path`/api/admin/${merId}/pay_price`, data, isLoading).then(counting(readPeriod))
 export const orderPrice = (merId: Id, data?: Params, isLoading?: boolean) =>
   get<DaySales[]>(path`/api/admin/${merId}/order_price`, data, isLoading).then(takingRows)
 export const phoneNum = (merId: Id, data?: Params, isLoading?: boolean) =>
-  get<PeopleFigure>(path`/api/admin/${merId}/phone_num`, data, isLoading).then(taking(readPeople))
+  get<PeopleFigure>(path`/api/admin/${merId}/phone_num`, data, isLoading).then(counting(readPeople))
 export const visitUser = (merId: Id, data?: Params, isLoading?: boolean) =>
-  get<PeopleFigure>(path`/api/admin/${merId}/visit_user`, data, isLoading).then(taking(readPeople))
+  get<PeopleFigure>(path`/api/admin/${merId}/visit_user`, data, isLoading).then(counting(readPeople))
 
 // Refunds
 export const orderRefundList = (merId: Id, data?: Params, isLoading?: boolean) =>
@@ -55,9 +75,9 @@ export const orderRefundMark = (merId: Id, refundOrderId: Id, data?: Params, isL
 
 // Products
 export const goodsTitle = (merId: Id, _unused?: unknown, data?: Params, isLoading?: boolean) =>
-  get(path`/api/server/${merId}/product/title`, data, isLoading)
+  get<GoodsTab[]>(path`/api/server/${merId}/product/title`, data, isLoading)
 export const goodsList = (merId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/server/${merId}/product/lst`, data, isLoading)
+  get<Listed<ManagedGoods>>(path`/api/server/${merId}/product/lst`, data, isLoading).then(takingList(readManaged))
 export const goodstOffApi = (merId: Id, productId: Id, data?: Params, isLoading?: boolean) =>
   post(path`/api/server/${merId}/product/status/${productId}`, data, isLoading)
 export const goodsDelete = (merId: Id, productId: Id, data?: Params, isLoading?: boolean) =>
@@ -67,23 +87,27 @@ export const goodsDestory = (merId: Id, productId: Id, data?: Params, isLoading?
 export const goodsRestore = (merId: Id, productId: Id, data?: Params, isLoading?: boolean) =>
   post(path`/api/server/${merId}/product/restore/${productId}`, data, isLoading)
 export const goodsConfig = (merId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/server/${merId}/product/config`, data, isLoading)
+  get<GoodsConfig>(path`/api/server/${merId}/product/config`, data, isLoading)
 export const goodsCategoryList = (merId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/server/${merId}/category/list`, data, isLoading)
+  get<CategoryNode[]>(path`/api/server/${merId}/category/list`, data, isLoading)
 export const goodsCategorySelect = (merId: Id, data?: Params, isLoading?: boolean) =>
   get(path`/api/server/${merId}/category/select`, data, isLoading)
 export const goodsBrandList = (merId: Id, data?: Params, isLoading?: boolean) =>
   get(path`/api/server/${merId}/category/brandlist`, data, isLoading)
 export const goodsDetails = (merId: Id, productId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/server/${merId}/product/detail/${productId}`, data, isLoading)
+  get<GoodsRecord>(path`/api/server/${merId}/product/detail/${productId}`, data, isLoading).then(taking(readGoods))
 export const goodsCreate = (merId: Id, data?: Params, isLoading?: boolean) =>
   post(path`/api/server/${merId}/product/create`, data, isLoading)
 export const goodsUpdate = (merId: Id, productId: Id, data?: Params, isLoading?: boolean) =>
   post(path`/api/server/${merId}/product/update/${productId}`, data, isLoading)
 export const goodsAttrList = (merId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/server/${merId}/attr/lst`, data, isLoading)
+  get<Listed<SpecificationTemplate>>(path`/api/server/${merId}/attr/lst`, data, isLoading).then(
+    takingList(readTemplate),
+  )
 export const goodsSpecificationDetail = (merId: Id, templateId: Id, isLoading?: boolean) =>
-  get(path`/api/server/${merId}/attr/detail/${templateId}`, undefined, isLoading)
+  get<SpecificationTemplate>(path`/api/server/${merId}/attr/detail/${templateId}`, undefined, isLoading).then(
+    taking(readTemplate),
+  )
 export const goodsSpecificationCreate = (merId: Id, data?: Params, isLoading?: boolean) =>
   post(path`/api/server/${merId}/attr/create`, data, isLoading)
 export const goodsSpecificationUpdate = (merId: Id, templateId: Id, data?: Params, isLoading?: boolean) =>
@@ -91,9 +115,15 @@ export const goodsSpecificationUpdate = (merId: Id, templateId: Id, data?: Param
 export const goodsSpecificationDel = (merId: Id, data?: Params, isLoading?: boolean) =>
   post(path`/api/server/${merId}/attr/delete`, data, isLoading)
 export const goodsTemplateList = (merId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/server/${merId}/template/lst`, data, isLoading)
+  get<Listed<Pick<FreightTemplate, 'shipping_template_id' | 'name'>>>(
+    path`/api/server/${merId}/template/lst`,
+    data,
+    isLoading,
+  )
 export const goodsTemplateDetail = (merId: Id, shippingId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/server/${merId}/template/detail/${shippingId}`, data, isLoading)
+  get<FreightTemplate>(path`/api/server/${merId}/template/detail/${shippingId}`, data, isLoading).then(
+    taking(readFreight),
+  )
 export const goodsTemplateCreate = (merId: Id, data?: Params, isLoading?: boolean) =>
   post(path`/api/server/${merId}/template/create`, data, isLoading)
 export const goodsTemplateUpdate = (merId: Id, shippingId: Id, data?: Params, isLoading?: boolean) =>

@@ -1,7 +1,7 @@
 import type { Reply } from '@/utils/request'
 import { fill, type Empty } from './fill'
 import type { LineProduct, LineSku } from './records/cart'
-import type { PeopleFigure, StoreFigures, StoreStatistics } from './records/figures'
+import type { PeopleFigure, PeriodFigure, StoreFigures, StoreStatistics } from './records/figures'
 import type { CartLeads, VisitLeads } from './records/lead'
 import type { RefundClaim, Sale, SoldProduct } from './records/sale'
 
@@ -60,6 +60,13 @@ export const readStatistics = (record: StoreStatistics) =>
 export const readPeople = (record: PeopleFigure) =>
   fill(record, { chart: { time: [], num: [], num_sum: 0 }, list: [{ time: '', num: 0 }] })
 
+export const readPeriod = (record: PeriodFigure) =>
+  fill(record, { time: 0, growth_rate: 0, increase_time: 0, increase_time_status: 1, chart2: { time: [], num: [] } })
+
+/** For figures: where there is no record, there is nothing to count. */
+export const counting =
+  <Data>(read: (data: Data) => Data) =>
+  (reply: Reply<Data>): Reply<Data> => ({ ...reply, data: read(reply.data) })
 /** Lists that come without a count of their own. */
 export const takingRows = <Row>(reply: Reply<Row[]>): Reply<Row[]> => ({
   ...reply,

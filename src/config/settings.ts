@@ -50,8 +50,8 @@ export const DOWNLOADS_CODE = env.VITE_DOWNLOADS_CODE ?? `${BASE_URL}/uploads/de
 export const MAGAZINE_AD = env.VITE_MAGAZINE_AD ?? (env.VITE_SAMPLE === 'on' ? '22604' : '220525')
 /** The store that sells the pages of the magazine, and its category for them. */
 export const MAGAZINE_STORE = {
-  merchantId: env.VITE_MAGAZINE_STORE ?? '2108',
-  categoryId: env.VITE_MAGAZINE_CATEGORY ?? '1027',
+  merchantId: env.VITE_MAGAZINE_STORE ?? (env.VITE_SAMPLE === 'on' ? '226' : '2108'),
+  categoryId: env.VITE_MAGAZINE_CATEGORY ?? (env.VITE_SAMPLE === 'on' ? '226110103' : '1027'),
 }
 /** Fairs, by their numbers: those whose own layout has the way there on its banner, and one without registration. */
 export const FAIRS_WITH_WAY_ON_BANNER = (env.VITE_FAIRS_WITH_WAY_ON_BANNER ?? '').split(' ').filter(Boolean)

@@ -77,4 +77,10 @@ export const undisturbed: ReadonlySet<string> = new Set<PagePath>([
   '/pagepublic/exhibition/goods/goodsEdit',
   '/pagepublic/titbits/uploadList/index',
   '/pagepublic/deepseekQA/index',
+
+  '/pageAdmin/orderList/index',
+  '/pageAdmin/orderDetail/index',
+  '/pageAdmin/orderDelivery/index',
+  '/pageAdmin/orderRefund/index',
+  '/pageAdmin/orderRefundDetail/index',
 ])

@@ -35,7 +35,11 @@ type Kind =
     }
   /** A number with its decimals; a mobile number, of which the eleven digits are kept. */
   | { kind: 'number'; unit?: string }
-  | { kind: 'phone' }
+  | {
+      kind: 'phone'
+      /** Under this name the country's code is answered, too. */
+      area?: string
+    }
   /** One of the options or several, all in sight; one of them in a sheet. */
   | { kind: 'radio' | 'checks'; options: Option[] }
   | { kind: 'select'; options: Option[] }
@@ -81,6 +85,9 @@ export function answer(form: AnyForm, name: string, value: string, text = '') {
   form.texts[name] = text
 }
 
+/** China's. */
+export const AREA_CODE = '86'
+
 let made = 0
 
 /** What the server keeps as null or as a number is typed and sent as text; a single picture is a list too. */
@@ -100,6 +107,7 @@ export function newForm<Values extends object = Record<string, string>>(
     fields.flatMap((field) => [
       [field.name, startOf(field, given[field.name])],
       ...(field.kind === 'pictures' && field.video ? [[field.video, given[field.video] ?? '']] : []),
+      ...(field.kind === 'phone' && field.area ? [[field.area, given[field.area] || AREA_CODE]] : []),
     ]),
   )
   return { id: ++made, fields, values: values as Values, texts: { ...texts }, wanted: '' }

@@ -6,6 +6,7 @@ import { arriveAt, openApp } from '../../../test/app'
 import { topUpPrice } from './moneyPay/amount'
 
 const button = (name: string) => page.getByRole('button', { name, exact: true })
+const tab = (name: string) => page.getByRole('tab', { name, exact: true })
 
 test.each([
   ['88', '88', '88.00'],
@@ -44,13 +45,13 @@ test('a top-up shows in the account and among its movements', async () => {
 test('each tab begins with both directions', async () => {
   await openApp({ path: '/pageMine/money/moneyDetail/index', user: 1 })
   const list = page.getByRole('tabpanel').first()
-  await button('收入').click()
+  await tab('收入').click()
   await expect.element(list).not.toHaveTextContent('-502.00')
   await expect.element(list).toHaveTextContent('+420.00')
 
-  await page.getByRole('tab', { name: '充值记录' }).click()
-  await expect.element(button('收入')).not.toBeInTheDocument()
-  await page.getByRole('tab', { name: '账单明细' }).click()
-  await expect.element(button('全部')).toHaveAttribute('aria-pressed', 'true')
+  await tab('充值记录').click()
+  await expect.element(tab('收入')).not.toBeInTheDocument()
+  await tab('账单明细').click()
+  await expect.element(tab('全部')).toHaveAttribute('aria-selected', 'true')
   await expect.element(list).toHaveTextContent('-502.00')
 })

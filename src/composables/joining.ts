@@ -8,7 +8,8 @@ import { $setStorage } from '@/utils/storage'
 interface Purchase {
   group_data_id: Id
   /** Who referred the buyer. */
-  spread_uid: string
+  spread_uid?: string
+  phone?: string
   pay_type: string
 }
 

@@ -1,0 +1,10 @@
+import { toDate } from '@/utils/common'
+
+const HOUR = 3_600_000
+
+/** Whole days, and the hours beyond them, until a membership ends; nothing without an end. */
+export function restOf(end: string, now = Date.now()) {
+  if (!end) return undefined
+  const hours = (toDate(end).getTime() - now) / HOUR
+  return { d: Math.floor(hours / 24), h: Math.floor(hours % 24) }
+}

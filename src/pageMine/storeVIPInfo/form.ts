@@ -1,0 +1,65 @@
+import type { OptionGroups, SavedMembershipForm } from '@/api/records/membership'
+import { answersOf, newForm, type AnyForm, type Field } from '@/components/form/fields'
+
+const row = (name: string, label: string, required = false): Field => ({
+  ...{ name, label, required, missing: `请输入${label}` },
+})
+
+/** About the company itself. */
+export const formData: Field[] = [
+  { ...row('mer_name', '企业名称', true), placeholder: '请填写与营业执照名称一致' },
+  row('name', '联系人', true),
+  row('phone', '移动电话', true),
+  row('email', '电子邮箱'),
+  row('job', '职位'),
+  row('mer_address', '注册地址'),
+  row('guanwang', '官方网站'),
+]
+/** By these the server knows a member's store. */
+const SETTLED = ['mer_name', 'phone']
+
+const trade: Field = {
+  name: 'category_ids',
+  label: '主营业务',
+  kind: 'category',
+  title: '主营分类',
+  required: true,
+  missing: '请选择主营业务',
+}
+
+/** The empty form, or what the user has entered before: about the company, then about its business. */
+export function fillForms(saved: Partial<SavedMembershipForm>, groups: OptionGroups, isMember: boolean) {
+  const questions = Object.entries(groups).map(([name, { title, is_duoxuan, options }]): Field => ({
+    ...{ name, label: title, kind: is_duoxuan ? 'checks' : 'radio' },
+    options: options.map(({ label, value }) => ({ text: label, value })),
+  }))
+  const company = formData.map((field) => ({
+    ...field,
+    disabled: isMember && SETTLED.includes(field.name) && Boolean(saved[field.name as keyof SavedMembershipForm]),
+  }))
+  return {
+    company: newForm(company, saved),
+    business: newForm(
+      [trade, ...questions],
+      { ...saved.mer_select_options, category_ids: saved.category_ids },
+      { category_ids: saved.category_ids_zh ?? '' },
+    ),
+  }
+}
+
+/** All answers as the server takes them. */
+export function toParams(company: AnyForm, business: AnyForm, groups: OptionGroups, mer_intention_id: string | number) {
+  const answers = answersOf(business)
+  const chosen = (name: string) => String(answers[name] ?? '').split(',')
+  const choices = Object.entries(groups).map(([name, { options }]) => [
+    name,
+    options.map(({ value }) => value).filter((value) => chosen(name).includes(String(value))),
+  ])
+  return {
+    ...answersOf(company),
+    mer_intention_id,
+    category_ids: chosen('category_ids').filter(Boolean).map(Number),
+    category_ids_zh: business.texts.category_ids ?? '',
+    mer_select_options: Object.fromEntries(choices) as SavedMembershipForm['mer_select_options'],
+  }
+}
