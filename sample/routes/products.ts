@@ -142,8 +142,9 @@ export default ((app, world) => {
   })
 
   app.get('/api/product/spu/get_hot_ranking', (context) => {
-    const { page = 1, limit = 10, cate_pid } = context.req.query()
-    const ranked = inCategory(cate_pid).sort((a, b) => b.browse - a.browse)
+    const { page = 1, limit = 10, cate_pid, keyword = '' } = context.req.query()
+    const named = inCategory(cate_pid).filter(({ store_name }) => store_name.includes(keyword))
+    const ranked = named.sort((a, b) => b.browse - a.browse)
     const from = (Number(page) - 1) * Number(limit)
     const ranking: Ranking = { list: ranked.slice(from, from + Number(limit)).map(rankedProduct), count: ranked.length }
     return ok(context, [ranking])

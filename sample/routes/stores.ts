@@ -1,5 +1,5 @@
 import type { Merchant } from '../../src/api/records/company'
-import type { FlashSaleRow, Follower, GroupBuyRow } from '../../src/api/records/store'
+import type { Follower } from '../../src/api/records/store'
 import { ok, paged } from '../reply'
 import type { Routes } from '../server'
 import { ownStore, signedIn } from '../session'
@@ -8,7 +8,6 @@ import { answerStore, callersOf, callInvitationsOf, inviteCaller } from '../worl
 import { liesIn, topOf } from '../world/categories'
 import { salesStore } from '../world/contacts'
 import { leadsOf } from '../world/leads'
-import { FLASH_SALE, GROUP_BUY, groupBuyOf, limitsOf } from '../world/offers'
 import { pick, productRow } from '../world/rows'
 import { timeText } from '../world/time'
 
@@ -28,38 +27,6 @@ export default ((app, world) => {
   app.get('/api/product/spu/recommend', (context) => {
     const goods = goodsOf(context.req.query('mer_id')).sort((a, b) => b.is_good - a.is_good || b.sales - a.sales)
     return paged(context, goods.slice(0, RECOMMENDED).map(productRow))
-  })
-
-  app.get('/api/store/product/seckill/lst', (context, next) => {
-    const { mer_id } = context.req.query()
-    if (!mer_id) return next()
-    const { person } = context.var
-    return paged(
-      context,
-      goodsOf(mer_id)
-        .filter(({ product_type }) => product_type === FLASH_SALE)
-        .map((product): FlashSaleRow => ({
-          ...pick(product, 'product_id', 'product_type', 'image', 'store_name', 'price', 'ot_price', 'sales'),
-          can_buy: !person || limitsOf(world, person, product).left > 0 ? 1 : 0,
-        })),
-    )
-  })
-
-  app.get('/api/store/product/group/lst', (context, next) => {
-    const { mer_id } = context.req.query()
-    if (!mer_id) return next()
-    return paged(
-      context,
-      goodsOf(mer_id)
-        .filter(({ product_type }) => product_type === GROUP_BUY)
-        .map((product): GroupBuyRow => {
-          const { product_group_id, price, buying_count_num } = groupBuyOf(world, product)!
-          return {
-            ...{ product_group_id, price, buying_num: buying_count_num },
-            product: pick(product, 'product_type', 'image', 'store_name', 'sales', 'unit_name'),
-          }
-        }),
-    )
   })
 
   /** Factories that could quote for a product, or for goods of a category. */

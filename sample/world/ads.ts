@@ -67,7 +67,7 @@ const POSTERS: Record<number, Poster[]> = {
   // Purchase requests: the hall, and after one was posted
   9: [
     { url: bannerPicture(12, '企业会员免积分解锁', '每月赠送求购解锁权益'), link: '/pageMine/storeVIPInfo/index' },
-    { url: bannerPicture(24, '会员日抽好礼', '签到就能参加'), link: '', type: WEB_PAGE },
+    { url: bannerPicture(1, '免费发布求购', '源头工厂主动报价'), link: '/pagePro/qiugou/qiugouArticle/index' },
   ],
   25: [{ url: bannerPicture(24, '会员日抽奖', '缠绕膜 积分 展会门票'), link: '', type: WEB_PAGE }],
   // Companies: the library, the hot list
@@ -136,6 +136,20 @@ const POSTERS: Record<number, Poster[]> = {
     { url: bannerPicture(12, '今日求购已更新', '先看先联系'), link: '/pagePro/qiugou/qiugouList/index' },
     { url: bannerPicture(6, '小程序开店助手', '手机上改价上新'), link: 'pages/index/index', type: MINI_PROGRAM },
   ],
+  // Promotions: flash sales, limited offers, group buys, labels, the hot ranking
+  15: [
+    { url: bannerPicture(14, '整点秒杀', '两小时一场 抢完为止'), link: product(22131, 1) },
+    { url: bannerPicture(22, '机边粉碎机直降', '水口料即碎即用'), link: product(22431, 1) },
+  ],
+  16: [{ url: bannerPicture(17, '限时特价', '工程塑料零切 八五折起'), link: product(21632) }],
+  17: [
+    { url: bannerPicture(7, '三人成团', '斜臂机械手 工厂价带走'), link: product(22702, 4) },
+    { url: bannerPicture(8, '周转箱拼着买', '满三人 每只省八块五'), link: product(22233, 4) },
+  ],
+  19: [{ url: bannerPicture(5, '编辑精选', '辅机一站配齐'), link: product(20701) }],
+  20: [{ url: bannerPicture(3, '展会同款', '展台上见过的都在这里'), link: product(22601) }],
+  21: [{ url: bannerPicture(21, '新品首发', '先到先得 样机可试'), link: product(22701) }],
+  22: [{ url: bannerPicture(20, '同行都在看', '按浏览和成交排行'), link: product(21201) }],
   // The application for a store's membership
   44: [
     { url: bannerPicture(8, '企业会员', '开店 上架 接求购'), link: '/pageMine/storeMembersIntroduce/index' },

@@ -3,6 +3,15 @@ import { helpTexts } from './help'
 
 /** The articles that pages open by number: a title, then a paragraph each. A paragraph ending in "：" is a heading. */
 const ARTICLES: Record<number, string[]> = {
+  155: [
+    '秒杀规则',
+    '什么时候开抢：',
+    '每两小时一场，到点开抢，库存售完即止。没有开始的场次可以先看商品，到时间再买。',
+    '每人能买多少：',
+    '每场限购数量写在商品页。下单后十五分钟内付款有效，超时库存退回。',
+    '优惠和售后：',
+    '秒杀商品不与优惠券同时使用，质保和退换与日常商品一样。',
+  ],
   156: [
     '拼团规则',
     '怎么拼：',

@@ -28,8 +28,13 @@ const FIRST_WORDS = [...'阿八嚓哒妸发旮哈讥咔垃痳拏噢妑七呥扨�
 const LETTERS = [...'ABCDEFGHJKLMNOPQRSTWXYZ']
 const { compare } = new Intl.Collator('zh-Hans-CN')
 
+/** Towns whose first word is read in another way than usual. */
+const TOWNS: Record<string, string> = { 厦门: 'X', 重庆: 'C' }
+
 /** The letter under which a name is found. */
 export function letterOf(name: string) {
+  const town = TOWNS[name.slice(0, 2)]
+  if (town) return town
   const [first = ''] = name
   if (/[a-z]/i.test(first)) return first.toUpperCase()
   if (first < '\u4e00') return '#'

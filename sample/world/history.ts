@@ -105,6 +105,13 @@ const TEAMS: Record<number, [uids: number[], hours: number][]> = {
     [[6, 7, 19], 9],
     [[10], 22],
   ],
+  22232: [
+    [[12, 20], 3],
+    [[9, 14, 23], 7],
+    [[18], -2],
+  ],
+  22233: [[[16], 26]],
+  21732: [[[21, 5], 12]],
 }
 
 function openTeams({ groupBuys, teams, nextId, now }: World) {

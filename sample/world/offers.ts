@@ -53,6 +53,9 @@ export function limitsOf(world: World, { user: { uid } }: Person, product: Produ
   return { once: product.once_max_count, left: Infinity }
 }
 
+const hasBegun = (world: World, product: Product) =>
+  product.product_type !== FLASH_SALE || world.now() >= product.product_prefer!.start_time * 1000
+
 const isOver = (world: World, product: Product) =>
   (product.product_type === FLASH_SALE && world.now() >= product.product_prefer!.end_time * 1000) ||
   (product.product_type === GROUP_BUY && world.now() >= timeOf(groupBuyOf(world, product)!.end_time))
@@ -62,6 +65,7 @@ export function checkGoods(world: World, person: Person, { product, sku, cart_nu
   const { once, left } = limitsOf(world, person, product)
   const { once_min_count, unit_name } = product
   demand(!sku.is_yijia, '该商品请联系商家询价')
+  demand(hasBegun(world, product), '活动还没有开始')
   demand(!isOver(world, product), '活动已结束')
   demand(Number.isInteger(cart_num) && cart_num > 0, '商品数量不正确')
   demand(cart_num <= sku.stock, '库存不足~~')

@@ -5,7 +5,7 @@ import { sum } from './money'
 import type { PlacedOrder, PlacedProduct } from './placing'
 import { isRefundable, refundsOf, type KeptRefund } from './refunds'
 import { pick } from './rows'
-import { eventOfOrder } from './tickets'
+import { eventOfOrder, productOfLine } from './tickets'
 
 export function storeOf({ merchants }: World, id: number): OrderStore {
   const { type_id, ...store } = merchants.find(({ mer_id }) => mer_id === id)!
@@ -20,6 +20,7 @@ function productRecord(world: World, { cost: _cost, postage: _postage, ...line }
   const settled = done === 0 ? 0 : done < line.product_num ? 2 : 3
   return {
     ...line,
+    product_id: productOfLine(line),
     zh_data: eventOfOrder(world, line),
     refund_num: line.product_num - underWay - done,
     is_refund: underWay ? 1 : settled,

@@ -135,11 +135,14 @@ export function ticketKinds(world: World, event: FairEvent): TicketKind[] {
   })
 }
 
-/** The number of the event for which something was bought; 0 for other goods. */
-function eventOfLine({ product_id, product_sku }: Pick<PlacedProduct, 'product_id' | 'product_sku'>) {
-  const [, own] = new RegExp(`^(?:${PASS}|${PACKAGE})-(\\d+)-`).exec(product_sku) ?? []
-  return Number(own ?? EVENT_OF[product_id] ?? product_id)
+type Line = Pick<PlacedProduct, 'product_id' | 'product_sku'>
+
+/** The product to which a line of an order leads: that of a ticket is its event. */
+export function productOfLine({ product_id, product_sku }: Line) {
+  const [, event] = new RegExp(`^(?:${PASS}|${PACKAGE})-(\\d+)-`).exec(product_sku) ?? []
+  return Number(event ?? product_id)
 }
+const eventOfLine = (line: Line) => EVENT_OF[productOfLine(line)] ?? productOfLine(line)
 
 /** A ticket as goods that can be put into the cart; undefined for anything else. */
 export function ticketGoods(world: World, unique: string) {

@@ -1,9 +1,12 @@
 import { get, path, post, type Id, type Listed, type Params } from '@/utils/request'
-import { taking } from './fill'
+import { taking, takingList } from './fill'
 import { readEntries } from './posts'
+import { readDiscount, readGroupOffer, readLabelled, readRounds } from './promotions'
 import type { Industry, ShareConfig, VersionArticle } from './records/content'
 import type { Activity, Ad, HomeBlocks, NoticeData, RedEnvelope } from './records/home'
-import type { ProductRow, Ranking } from './records/product'
+import type { ProductCategory, ProductRow, Ranking } from './records/product'
+import type { DiscountRow, FlashSaleRound, GroupOffer, LabelledRow } from './records/promotion'
+import type { FlashSaleRow } from './records/store'
 import type { SignedIn } from './records/user'
 
 export const PrivacyNumber = (data?: Params, isLoading?: boolean) =>
@@ -42,13 +45,18 @@ export const msvip = (data?: Params, isLoading?: boolean) =>
   get<Listed<ProductRow>>('/api/product/spu/hot/msvip', data, isLoading)
 export const svip = (data?: Params, isLoading?: boolean) =>
   get<Listed<ProductRow>>('/api/product/spu/hot/svip', data, isLoading)
-export const alllst = (data?: Params) => get('/api/store/product/category/alllst', data)
-export const seckillselect = () => get('/api/store/product/seckill/select')
-export const seckilllst = (data?: Params) => get('/api/store/product/seckill/lst', data)
-export const grouplst = (data?: Params) => get('/api/store/product/group/lst', data)
-export const hotxianshi = (data?: Params) => get('/api/product/spu/hot/xianshi', data)
+export const alllst = (data?: Params) =>
+  get<{ list: ProductCategory[] }>('/api/store/product/category/alllst', data)
+export const seckillselect = () =>
+  get<{ seckillTime: FlashSaleRound[] }>('/api/store/product/seckill/select').then(taking(readRounds))
+export const seckilllst = (data?: Params) => get<Listed<FlashSaleRow>>('/api/store/product/seckill/lst', data)
+export const grouplst = (data?: Params) =>
+  get<Listed<GroupOffer>>('/api/store/product/group/lst', data).then(takingList(readGroupOffer))
+export const hotxianshi = (data?: Params) =>
+  get<Listed<DiscountRow>>('/api/product/spu/hot/xianshi', data).then(takingList(readDiscount))
 export const shopAllLabel = (data?: Params) => get('/api/product/spu/all_labels', data)
-export const spuLabelsList = (data?: Params) => get('/api/product/spu/labels', data)
+export const spuLabelsList = (data?: Params) =>
+  get<Listed<LabelledRow>>('/api/product/spu/labels', data).then(takingList(readLabelled))
 export const userMessages = (data?: Params) => get<Activity[]>('/api/store/product/category/messages', data)
 export const shareConfig = (data?: Params, isLoading?: boolean) =>
   get<ShareConfig>('/api/common/share_config', data, isLoading)

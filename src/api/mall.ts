@@ -141,10 +141,12 @@ export const addresslst = (data?: Params, isLoading?: boolean) =>
 export const addressDelete = (addressId: Id) => post(path`/api/user/address/delete/${addressId}`)
 
 // Group buys and flash sales
-export const groupList = (data?: Params) => get('/api/store/product/group/lst', data)
+export const groupList = (data?: Params) =>
+  get<Listed<GroupOffer>>('/api/store/product/group/lst', data).then(takingList(readGroupOffer))
 export const groupDetail = (productGroupId: Id) =>
   get<GroupDetail>(path`/api/store/product/group/detail/${productGroupId}`)
-export const groupInfo = (groupBuyingId: Id) => get(path`/api/store/product/group/get/${groupBuyingId}`)
+export const groupInfo = (groupBuyingId: Id) =>
+  get<Team>(path`/api/store/product/group/get/${groupBuyingId}`).then(taking(readTeam))
 export const groupCancel = (data?: Params) => post('/api/store/product/group/cancel', data)
 export const seckillDetail = (productId: Id) => get<SeckillDetail>(path`/api/store/product/seckill/detail/${productId}`)
 

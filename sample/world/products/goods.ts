@@ -42,6 +42,8 @@ export interface Goods {
   least?: number
   most?: number
   flashSale?: Omit<SeckillActive, 'active_id'>
+  /** How many rounds after the present one its flash sale begins. */
+  begins?: number
   groupBuy?: { price: number } & Pick<GroupBuy, 'buying_count_num' | 'once_pay_count' | 'pay_count'>
   presale?: true
   /** A ticket or a stand at a trade fair. */

@@ -2,6 +2,7 @@ import type { Merchant } from '../../../src/api/records/company'
 import type { GroupBuy } from '../../../src/api/records/product'
 import { DAY, midnight, timeText } from '../time'
 import { auxiliaries } from './auxiliaries'
+import { deals } from './deals'
 import { fairs } from './fairs'
 import { machines } from './machines'
 import { materials } from './materials'
@@ -10,7 +11,7 @@ import { packaging } from './packaging'
 import { parts } from './parts'
 import { createProduct, money } from './product'
 
-const stock = { ...machines, ...auxiliaries, ...moulds, ...materials, ...parts, ...packaging, ...fairs }
+const stock = { ...machines, ...auxiliaries, ...moulds, ...materials, ...parts, ...packaging, ...deals, ...fairs }
 
 export function createProducts(merchants: Merchant[], now: number) {
   const turns = new Map<string, number>()

@@ -6,6 +6,7 @@ import { sampleVideo } from '../../routes/videos'
 import { allCategories } from '../categories'
 import { couponFits, couponOffers } from '../coupons'
 import { provinces } from '../regions'
+import { roundStart } from '../rounds'
 import { DAY, midnight } from '../time'
 import type { Goods } from './goods'
 
@@ -63,7 +64,7 @@ function offerOf(goods: Goods, now: number): Offer | undefined {
     svip_price: part(goods.vip),
     m_svip_price: part(goods.member),
     discount_rate: rate,
-    start_time: midnight(now) / 1000,
+    start_time: (goods.begins ? roundStart(now, goods.begins) : midnight(now)) / 1000,
     end_time: (midnight(now) + (goods.flashSale ? 2 : 7) * DAY) / 1000,
   }
 }

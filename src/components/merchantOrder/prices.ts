@@ -1,0 +1,24 @@
+import type { Sale } from '@/api/records/sale'
+import type { Field } from '@/components/form/fields'
+
+/** Nothing is free by a slip: only a typed 0 is. */
+const amount = (name: string, label: string, missing: string): Field => ({
+  ...{ name, label, kind: 'number', required: true, placeholder: missing },
+  fault: (text) => (/^(\d+\.?\d*|\.\d+)$/.test(text) ? '' : missing),
+})
+export const priceFields = [
+  amount('total_price', '商品总价(¥)', '请输入价格'),
+  amount('pay_postage', '实际支付邮费(¥)', '请输入邮费金额'),
+]
+export interface Prices {
+  total_price: string
+  pay_postage: string
+}
+
+const cents = (amount: string | number) => Math.round(Number(amount) * 100)
+
+/** What the buyer has to pay at these prices. */
+export function dueOf(order: Pick<Sale, 'coupon_price' | 'integral_price'>, { total_price, pay_postage }: Prices) {
+  const due = cents(total_price) + cents(pay_postage) - cents(order.coupon_price) - cents(order.integral_price)
+  return (due / 100).toFixed(2)
+}

@@ -1,0 +1,50 @@
+import { computed, ref } from 'vue'
+import { adminOrderStatistics, orderList, orderRefundList } from '@/api/merchant'
+import type { RefundClaim, Sale, SaleCounts } from '@/api/records/sale'
+import { latestOnly } from '@/composables/latest'
+import { usePagedList } from '@/composables/pagedList'
+import type { Id, Listed } from '@/utils/request'
+import { REFUNDS, tabs } from './tabs'
+
+/** The lists under the tabs, the search that holds for all of them, and the tabs' counts. */
+export function useSaleLists(store: Id, first: number) {
+  const current = ref(tabs[first] ? first : 0)
+  /** What was searched for last, whatever has been typed since. */
+  let keyword = ''
+  const lists = tabs.map(({ status, is_verify }, place) =>
+    usePagedList<Listed<Sale | RefundClaim>>((paging) => {
+      const params = { store_name: '', status, keyword, is_verify, ...paging }
+      return place === REFUNDS ? orderRefundList(store, params) : orderList(store, params)
+    }),
+  )
+  const shown = () => lists[current.value]!
+  const resetOthers = () => {
+    for (const list of lists) if (list !== shown()) list.reset()
+  }
+
+  const counts = ref<Partial<SaleCounts>>({})
+  const fetchCounts = latestOnly(() => adminOrderStatistics(store, {}, true))
+  async function count() {
+    counts.value = (await fetchCounts())?.data.order ?? counts.value
+  }
+
+  return {
+    current,
+    lists,
+    tabData: computed(() =>
+      tabs.map(({ title, count }) => ({ title, num: counts.value[count] ? String(counts.value[count]) : undefined })),
+    ),
+    count,
+    search(word: string) {
+      keyword = word
+      resetOthers()
+      return shown().load()
+    },
+    pull: () => Promise.all([shown().refresh(), count()]),
+    /** Takes in what has changed, without a word. */
+    renew() {
+      resetOthers()
+      return Promise.all([shown().renew(), count()])
+    },
+  }
+}
