@@ -17,7 +17,11 @@ const row = (y: number) => block(18, y, 84, 76) + block(114, y + 8, 150, 13) + b
 const sketches: [name: string, colour: string, sketch: Sketch][] = [
   ['首页轮播', '#f0652f', (mark) => search + mark(18, 88, 264, 104) + icons(226) + goods(18, 262) + goods(156, 262)],
   ['首页推荐', '#2f7de1', (mark) => search + icons(108) + goods(18, 144) + mark(156, 144, 126, 162) + goods(18, 324)],
-  ['商城轮播', '#5b6ee8', (mark) => block(0, 28, 300, 140, '#dfe5fb') + search + mark(18, 88, 264, 104) + row(212) + row(304)],
+  [
+    '商城轮播',
+    '#5b6ee8',
+    (mark) => block(0, 28, 300, 140, '#dfe5fb') + search + mark(18, 88, 264, 104) + row(212) + row(304),
+  ],
   ['求购大厅', '#12939a', (mark) => search + mark(18, 88, 264, 84) + row(190) + row(282) + row(374)],
   ['企业库', '#c9821c', (mark) => search + row(90) + mark(18, 182, 264, 84) + row(284) + row(376)],
 ]

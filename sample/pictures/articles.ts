@@ -23,7 +23,7 @@ function prices(number: number, accent: string) {
   )
 }
 
-function talk(accent: string, number: number) {
+export function talk(accent: string, number: number) {
   return (
     `<path d="M0 0h750v420H0z" fill="url(down #1e2a4a #33456f)"/><path d="M150 40h450v190H150z" fill="url(slant ${tone(accent, 0.25)} ${tone(accent, -0.25)})" stroke="#fff" stroke-width="7"/><g transform="translate(240 132)scale(.7)">${companyMark(number, '#2b3a67')}</g>` +
     '<path d="M320 96h230M320 132h180M320 166h210" stroke="#fff" stroke-width="13" stroke-linecap="round"/>' +

@@ -6,7 +6,8 @@ import { drawCategory } from './category'
 import { drawFair } from './halls'
 import { drawHelp } from './help'
 import { drawLogo } from './logo'
-import { drawCover } from './magazine'
+import { drawCover, drawLeaf } from './magazine'
+import { drawHighlight } from './magazine/highlights'
 import { drawCarrier, drawLicence, drawParcel } from './papers'
 import { drawChip, drawPost } from './posts'
 import { drawDrawPoster, drawPrize } from './prizes'
@@ -35,6 +36,8 @@ const drawers = new Map<string, (number: number, query: URLSearchParams) => stri
   ['waybill', (number, query) => drawWaybill(number, query.get('text') ?? '')],
   ['post', drawPost],
   ['cover', (number, query) => drawCover(number, query.get('month') ?? '', query.get('lines')?.split('|') ?? [])],
+  ['leaf', (number, query) => drawLeaf(number, query.get('page') ?? '', query.get('title') ?? '')],
+  ['highlight', drawHighlight],
   ['chip', (number, query) => drawChip(number, query.get('text') ?? '')],
 ])
 
@@ -83,3 +86,8 @@ export const postPicture = numbered('post')
 export const chipPicture = (number: number, text: string) => withTexts(numbered('chip')(number), { text })
 export const coverPicture = (number: number, month: string, lines: string[]) =>
   withTexts(numbered('cover')(number), { month, lines: lines.join('|') })
+export const leafPicture = (number: number, page: number, title: string) =>
+  withTexts(numbered('leaf')(number), { page: String(page), title })
+/** Of a fair; the same one is stored in several sizes. */
+export const highlightPicture = (number: number, size?: 'thumb' | 'middle') =>
+  withTexts(numbered('highlight')(number), { size })

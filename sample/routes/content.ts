@@ -3,7 +3,9 @@ import { ok, refuse } from '../reply'
 import type { Routes } from '../server'
 import { articles, versions } from '../world/articles'
 import { shareTexts } from '../world/content'
+import { albumsOf } from '../world/highlights'
 import { industries } from '../world/industries'
+import { createIssues } from '../world/magazine'
 
 /** A page for the phone's browser. */
 const webPage = (title: string, body: string) =>
@@ -45,6 +47,8 @@ export default ((app, world) => {
     const product = isProduct && world.products.find(({ product_id }) => product_id === Number(id))
     const store = type.startsWith('merchant') && world.merchants.find(({ mer_id }) => mer_id === Number(id))
     const request = type === 'qiugou' && world.purchases.find(({ qiugou_id }) => qiugou_id === Number(id))
+    const issue = type === 'zz' && createIssues(world.now()).find(({ zz_id }) => zz_id === Number(id))
+    const album = type === 'huaxu' && albumsOf(world).find(({ product_id }) => product_id === Number(id))
     let config: ShareConfig = shareTexts[type] ?? shareTexts.default!
     if (product) {
       config = {
@@ -59,6 +63,20 @@ export default ((app, world) => {
         share_title_o: `求购 ${request.title} ${request.qiugou_num}`,
         share_content: request.content || '有货的老板，点开直接联系买家。',
         share_tupian: request.image[0] ?? shareTexts.default!.share_tupian,
+      }
+    } else if (issue) {
+      config = {
+        share_title: issue.zz_name,
+        share_title_o: issue.zz_name,
+        share_content: issue.jcyl,
+        share_tupian: issue.cover1,
+      }
+    } else if (album) {
+      config = {
+        share_title: `${album.zhanhui_name} 现场花絮`,
+        share_title_o: `${album.image_count}张照片，看看有没有您`,
+        share_content: '开幕、展台、新品、论坛，都在这一册。',
+        share_tupian: album.image,
       }
     } else if (store) {
       config = {

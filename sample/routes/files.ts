@@ -6,6 +6,7 @@ import { drawPicture } from '../pictures'
 import { ok, refuse } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
+import { addHighlight } from '../world/highlights'
 
 /** Lets pages draw the pictures on a canvas, wherever the app comes from. */
 const SHARED = { 'Access-Control-Allow-Origin': '*' }
@@ -31,9 +32,15 @@ const policy = {
 const { AccessKeyId, signature, ...same } = policy
 const signed = Object.entries({ ...same, OSSAccessKeyId: AccessKeyId, 'x-oss-signature': signature })
 
-export default ((app) => {
+export default ((app, world) => {
   const files = new Map<string, File>()
   const originOf = (context: Context) => new URL(context.req.url).origin
+  /** Stores a file and gives its address. */
+  function keep(context: Context, file: File) {
+    const key = crypto.randomUUID()
+    files.set(key, file)
+    return `${originOf(context)}/storage/${key}`
+  }
 
   app.get('/pictures/qr.svg', (context) => context.body(renderSVG(context.req.query('text') ?? ''), 200, SVG))
   app.get('/pictures/badge.svg', (context) => context.body(drawBadge(context.req.query('text') ?? ''), 200, SVG))
@@ -72,11 +79,24 @@ export default ((app) => {
   })
 
   app.post('/api/upload/image/:field', signedIn, async (context) => {
-    const file = (await context.req.formData()).get(context.req.param('field'))
+    const form = await context.req.formData()
+    const file = form.get(context.req.param('field'))
     if (!(file instanceof File)) return refuse(context, '请选择图片')
-    const key = crypto.randomUUID()
-    files.set(key, file)
-    return ok(context, { path: `${originOf(context)}/storage/${key}` })
+    const image = keep(context, file)
+    const product_id = Number(form.get('product_id'))
+    // A picture of a fair.
+    if (product_id) addHighlight(world, context.var.person, { product_id, image, size: file.size })
+    return ok(context, { path: image })
+  })
+  app.post('/api/upload/video2', signedIn, async (context) => {
+    const form = await context.req.formData()
+    const file = form.get('file')
+    if (!(file instanceof File)) return refuse(context, '请选择视频')
+    const video = keep(context, file)
+    const image = `${video}?x-oss-process=video/snapshot,t_1,m_fast`
+    const [product_id, width, height] = ['product_id', 'width', 'height'].map((name) => Number(form.get(name)))
+    addHighlight(world, context.var.person, { product_id: product_id!, image, size: file.size, video, width, height })
+    return ok(context, { src: video, video_first_url: image })
   })
 
   /** A code that opens a page of the app. The page's path comes encoded twice. */

@@ -71,9 +71,7 @@ export default ((app, world) => {
     )
     return paged(context, found.map(managedRow))
   })
-  app.get('/api/server/:store/product/detail/:id', ownStore, (context) =>
-    ok(context, recordOf(goods(context).product)),
-  )
+  app.get('/api/server/:store/product/detail/:id', ownStore, (context) => ok(context, recordOf(goods(context).product)))
 
   app.post('/api/server/:store/product/create', signedIn, async (context) => {
     const { store } = numbers(context)
@@ -82,7 +80,7 @@ export default ((app, world) => {
     const merchant = world.merchants.find(({ mer_id }) => mer_id === store)
     // A company at a trade fair may have its goods entered by others.
     demand(merchant && (entry.is_czs === '1' || person.user.mer_id === store), '您没有该店铺的管理权限')
-    if (isFull(world, store, person)) return full(context)
+    if (isFull(world, store)) return full(context)
     const { product_id } = enterGoods(world, merchant, entry)
     return ok(context, { product_id }, '提交成功')
   })
@@ -109,7 +107,7 @@ export default ((app, world) => {
     return ok(context, [], '删除成功')
   })
   app.post('/api/server/:store/product/restore/:id', ownStore, (context) => {
-    if (isFull(world, numbers(context).store, context.var.person)) return full(context)
+    if (isFull(world, numbers(context).store)) return full(context)
     place(world, goods(context), false)
     return ok(context, [], '商品已恢复')
   })
@@ -157,9 +155,7 @@ export default ((app, world) => {
   const freights = createFreights()
   const freight = (context: Context) => {
     const { store, id } = numbers(context)
-    const found = freights.find(
-      ({ shipping_template_id, mer_id }) => shipping_template_id === id && mer_id === store,
-    )
+    const found = freights.find(({ shipping_template_id, mer_id }) => shipping_template_id === id && mer_id === store)
     demand(found, '运费模板不存在')
     return found
   }

@@ -45,10 +45,11 @@ export default ((app, world) => {
     const later = announcedRounds(world.now()).find(
       ({ round }) => !round.pc_status && round.start_time === start_time && round.end_time === end_time,
     )
-    const found = find(FLASH_SALE, context.req.query()).filter(({ product_prefer }) => {
-      const { start_time: start, end_time: end } = product_prefer!
-      return later ? start === seconds(later.start) : start <= now && now < end
-    })
+    const goods = find(FLASH_SALE, context.req.query())
+    const coming = goods.filter(({ product_prefer }) => later && product_prefer!.start_time === seconds(later.start))
+    const running = goods.filter(({ product_prefer: sale }) => sale!.start_time <= now && now < sale!.end_time)
+    // A round without goods of its own goes on with those of now.
+    const found = coming.length ? coming : running
     return paged(
       context,
       found.map((product): FlashSaleRow => ({

@@ -1,3 +1,4 @@
+import type { Context } from 'hono'
 import type { Merchant } from '../../src/api/records/company'
 import type { Follower } from '../../src/api/records/store'
 import { ok, paged } from '../reply'
@@ -8,7 +9,7 @@ import { answerStore, callersOf, callInvitationsOf, inviteCaller } from '../worl
 import { liesIn, topOf } from '../world/categories'
 import { salesStore } from '../world/contacts'
 import { leadsOf } from '../world/leads'
-import { pick, productRow } from '../world/rows'
+import { productRow } from '../world/rows'
 import { timeText } from '../world/time'
 
 /** Of its goods a store recommends so many. */
@@ -29,28 +30,26 @@ export default ((app, world) => {
     return paged(context, goods.slice(0, RECOMMENDED).map(productRow))
   })
 
-  /** Factories that could quote for a product, or for goods of a category. */
-  for (const [path, categoryOf] of [
-    [
-      '/api/user/gongchang',
-      ({ product_id }) => world.products.find((one) => one.product_id === Number(product_id))?.cate_id,
-    ],
-    ['/api/article/tuijian_merchant', ({ cate_id }) => Number(cate_id)],
-  ] as [string, (query: Record<string, string>) => number | undefined][]) {
-    app.get(path, (context) => {
-      const category = topOf(categoryOf(context.req.query()) || 1)
-      const sellers = world.products.filter(({ cate_id }) => liesIn(cate_id, category)).map(({ mer_id }) => mer_id)
-      const isSeller = ({ mer_id }: Merchant) => Number(sellers.includes(mer_id))
-      // Those who make such goods, then others who make something.
-      const factories = world.merchants
-        .filter((store) => isSeller(store) || store.jingying_type === 1)
-        .sort((a, b) => isSeller(b) - isSeller(a))
-      return paged(
-        context,
-        factories.slice(0, FACTORIES).map((store) => salesStore(world, store)),
-      )
-    })
+  /** Factories that could quote for goods of a category. */
+  function answerFactories(context: Context, category = 1) {
+    const sellers = world.products.filter(({ cate_id }) => liesIn(cate_id, topOf(category))).map(({ mer_id }) => mer_id)
+    const isSeller = ({ mer_id }: Merchant) => Number(sellers.includes(mer_id))
+    // Those who make such goods, then others who make something.
+    const factories = world.merchants
+      .filter((store) => isSeller(store) || store.jingying_type === 1)
+      .sort((a, b) => isSeller(b) - isSeller(a))
+    return paged(
+      context,
+      factories.slice(0, FACTORIES).map((store) => salesStore(world, store)),
+    )
   }
+  app.get('/api/user/gongchang', (context) => {
+    const id = Number(context.req.query('product_id'))
+    return answerFactories(context, world.products.find(({ product_id }) => product_id === id)?.cate_id)
+  })
+  app.get('/api/article/tuijian_merchant', (context) =>
+    answerFactories(context, Number(context.req.query('cate_id')) || undefined),
+  )
 
   app.get('/api/store/merchant/merchant_userlist/:store', ownStore, (context) => {
     const store = world.merchants.find(({ mer_id }) => mer_id === Number(context.req.param('store')))!

@@ -102,7 +102,7 @@ const POSTERS: Record<number, Poster[]> = {
   // The popup over the home tab
   24: [{ url: popupPicture(1), link: '/pagepublic/coupon/couponList/index', ggw_type: 1 }],
   // What points do for products; the wheel: with a result, and on its page
-  18: [{ url: drawPosterPicture(3), link: '' }],
+  18: [{ url: drawPosterPicture(3), link: '/pageMine/integral/integralUse/index' }],
   27: [
     {
       url: bannerPicture(24, '会员日抽好礼', '领券再下单'),

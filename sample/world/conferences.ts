@@ -158,6 +158,7 @@ export function fairRecord(world: World, event: FairEvent, person?: Person): Fai
   const kinds = ticketKinds(world, event)
   const guests = guestsOf(world, event)
   const exhibitors = boothRowsOf(world, event, person)
+  const highlights = world.highlights.filter((highlight) => highlight.product_id === product_id)
   const ticket = ticketOf(world, event, person)
   const holder = ticket?.gz_list[0]
   const [seat, dinner] = isTalk && holder ? seatsOf(guests, holder.czs_name) : [NO_SEAT, NO_SEAT]
@@ -196,8 +197,7 @@ export function fairRecord(world: World, event: FairEvent, person?: Person): Fai
     kg_start_time: '09:00:00',
     kg_end_time: '17:00:00',
     xg_start_time: product.zh_data!.xg_start_time,
-    // Guests can buy their tickets until the last day.
-    xg_end_time: isTalk ? timeText(end) : product.zh_data!.xg_end_time,
+    xg_end_time: product.zh_data!.xg_end_time,
     bm_start_time: product.zh_data!.bm_start_time,
     bm_end_time: product.zh_data!.bm_end_time,
     zgmc: own?.zgmc ?? hall,
@@ -249,8 +249,8 @@ export function fairRecord(world: World, event: FairEvent, person?: Person): Fai
             ...{ kz_start_time: timeText(other.start), kz_end_time: timeText(other.end) },
           })),
     choujiang_id: 1,
-    huaxv_image: fairPicture(6),
-    huaxv_count: 268,
+    huaxv_image: highlights[0]?.thumb_image ?? fairPicture(6),
+    huaxv_count: highlights.length,
     tksm: '开展前三天可全额退票，之后不退。',
     tpmzsm: '因不可抗力延期时，门票自动转到新的日期。',
     kpsm: '付款后可在订单里申请电子发票，三个工作日内开出。',

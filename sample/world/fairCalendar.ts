@@ -106,6 +106,11 @@ const EVENTS: Record<number, Planned> = {
     seen: 4020,
   },
   22625: { name: '重庆汽车内外饰材料展', days: -102, place: '重庆 两江展馆', seen: 6970 },
+  22626: { name: '华南注塑自动化春季展', days: -236, place: '广东东莞 厚街展馆', seen: 16420 },
+  22627: { name: '沧州包装瓶盖展', days: -402, place: '河北沧州 会展中心', seen: 5210 },
+  22628: { name: '长三角改性塑料展', days: -455, place: '江苏南京 江宁展馆', seen: 11300 },
+  22629: { name: '西北农膜节水展', days: -610, place: '陕西西安 曲江展馆', seen: 3890 },
+  22630: { name: '闽南鞋材与发泡展', days: -838, place: '福建泉州 晋江展馆', seen: 7460 },
 }
 
 export const createFairCalendar = (now: number) =>
@@ -114,6 +119,10 @@ export const createFairCalendar = (now: number) =>
       const { name, days, length = 3, label = FAIR.label, subsidy = 0, seen, hot, site } = planned
       const start = midnight(now) + days * DAY + 9 * HOUR
       const end = start + (length - 1) * DAY + 8 * HOUR
+      // Exhibitors can join until two weeks before, or until the day itself where stands are sold here; guests of a
+      // conference buy their tickets until its end.
+      const lead = Number(number) === FAIR.product_id ? 0 : 14 * DAY
+      const salesEnd = label === CONFERENCE ? end : start - lead
       return {
         product_id: Number(number),
         label,
@@ -131,9 +140,8 @@ export const createFairCalendar = (now: number) =>
           zh_data: {
             kz_start_time: timeText(start),
             kz_end_time: timeText(end),
-            // Exhibitors can join until two weeks before, or until the day itself where stands are sold here.
             xg_start_time: timeText(start - 180 * DAY),
-            xg_end_time: timeText(start - (Number(number) === FAIR.product_id ? 0 : 14) * DAY),
+            xg_end_time: timeText(salesEnd),
             bm_start_time: timeText(start - 90 * DAY),
             bm_end_time: timeText(end),
           },

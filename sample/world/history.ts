@@ -3,10 +3,12 @@ import type { ReviewRequest } from '../../src/api/records/review'
 import { parcelPicture } from '../pictures'
 import type { World } from '.'
 import { addresses, invoiceTitles } from './belongings'
+import { addressRow } from './addresses'
 import { addToCart } from './cart'
 import { talk } from './chats'
 import { discuss } from './community'
 import { askForPastInvoices } from './invoices'
+import { createIssues, subscribe } from './magazine'
 import { toCents } from './money'
 import { closeOrder, payByTransfer, payOrders, reviewTransfer, shipOrder, takeDelivery, unpaidOrders } from './orders'
 import { settlePayment, type PayType } from './payments'
@@ -209,6 +211,23 @@ function buyLately({ ago, buy, ship, deliver, refund }: Past) {
   buy(0.02, forgotten)
 }
 
+/** One subscription that runs, and one that has ended. */
+function readMagazines({ ago }: Past, person: Person) {
+  const { province, city, district, street, detail, real_name, phone } = addressRow(person.addresses[0]!)
+  for (const [days, tc_type_name] of [
+    [66, '本期'],
+    [65, '半年刊'],
+  ] as const) {
+    const then = ago(days)
+    const [latest] = createIssues(then.now())
+    subscribe(then, person, {
+      ...{ tc_id: 1, zz_id: latest!.zz_id, tc_num: 1, start_month: latest!.date, tc_type_name },
+      address: [province, city, district, street, detail].filter(Boolean).join(' '),
+      ...{ nickname: real_name, mobile: phone, email: 'wang.jg@example.com' },
+    })
+  }
+}
+
 /** Lines of three stores, and one that has sold out since. */
 function fillCart(world: World, person: Person, { put }: Past) {
   put(1, [22101, '3公斤,透明', 30], 0)
@@ -248,6 +267,8 @@ export function liveThrough(world: World) {
   for (const log of [world.orders, world.refunds, person.bills, person.pointBills]) log.sort(latest)
   // What the user holds today is the end of both logs.
   moveMoney(past.ago(0.01), person, toCents(now_money) - toCents(user.now_money), 2, '账户充值', '支付宝')
+  user.integral = integral
+  readMagazines(past, person)
   user.integral = integral
   collectPoints(world, past.ago)
 

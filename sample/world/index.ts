@@ -9,7 +9,9 @@ import type { KeptExhibit } from './exhibits'
 import { createFairs } from './fairs'
 import { createContactPersons } from './guests'
 import { createHalls } from './halls'
+import { createHighlights } from './highlights'
 import { createLotteries } from './lottery'
+import type { Subscription } from './magazine'
 import { createWithdrawn } from './merchantGoods'
 import { createNews } from './news'
 import { feedback } from './notices'
@@ -59,6 +61,10 @@ export function createWorld(now: () => number) {
     halls: createHalls(merchants),
     /** What exhibitors have entered for their fairs, the latest first. */
     exhibits: [] as KeptExhibit[],
+    /** Pictures and films of fairs, the latest first. */
+    highlights: createHighlights(now()),
+    /** Who gets the magazine, the latest first. */
+    subscriptions: [] as Subscription[],
     /** Who wants to open a store, the latest first. */
     applications: createApplications(now()),
     /** For whom users buy tickets. */

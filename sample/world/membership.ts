@@ -27,7 +27,7 @@ const EDITIONS: Record<string, Edition> = {
 
 const plan = (id: number, merchant_type: string, price: number, name: string, rights: string): MembershipPlan => ({
   group_data_id: id,
-  value: { svip_name: name, price, quanyi_detail: rights, merchant_type, year_desc: price ? '元/年' : '长期' },
+  value: { svip_name: name, price, quanyi_detail: rights, merchant_type, year_desc: price ? '年' : '长期' },
 })
 
 export const plans = [
@@ -87,6 +87,7 @@ export function grantMembership(world: World, person: Person, { group_data_id, v
     is_msvip: level,
     svip_type: 2,
     msvip_z_endtime: level === 1 ? '' : timeText(from + days * DAY),
+    ...(level === 1 && { five_endtime: timeText(from + days * DAY) }),
   })
   const store = storeOf(world, person, name || user.company || `${user.nickname || user.phone.slice(-4)}的店铺`)
   Object.assign(store, { type_id, msvip_image: badge(edition) })

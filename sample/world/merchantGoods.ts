@@ -118,8 +118,11 @@ function roomOf({ user: { is_msvip, five_endtime } }: Person, now: number) {
   const isStandard = is_msvip === 1 && Boolean(five_endtime) && timeOf(String(five_endtime)) > now
   return { 3: 100, 2: 50 }[is_msvip] ?? (isStandard ? 5 : 1)
 }
-export const isFull = (world: World, store: number, person: Person) =>
-  goodsOf(world, store).filter(({ is_del }) => !is_del).length >= roomOf(person, world.now())
+export function isFull(world: World, store: number) {
+  const owner = [...world.people.values()].find(({ user }) => user.mer_id === store)
+  const count = goodsOf(world, store).filter(({ is_del }) => !is_del).length
+  return Boolean(owner) && count >= roomOf(owner!, world.now())
+}
 
 export function ownGoods(world: World, store: number, id: number) {
   const own = goodsOf(world, store).find(({ product }) => product.product_id === id)
@@ -207,7 +210,9 @@ export function recordOf(product: Product): GoodsRecord {
   const kept = entries.get(product)
   const names = attr.map(({ attr_name }) => attr_name)
   const attrValue = new_sku.map(({ sku, ...row }): PriceRow => {
-    const detail = Object.fromEntries(sku.split(',').flatMap((value, place) => (names[place] ? [[names[place], value]] : [])))
+    const detail = Object.fromEntries(
+      sku.split(',').flatMap((value, place) => (names[place] ? [[names[place], value]] : [])),
+    )
     const cost = kept?.attrValue.find((other) => Object.values(other.detail ?? {}).join() === sku)?.cost ?? '0.00'
     return { ...row, ...{ cost, weight: 0, volume: 0, detail } }
   })
@@ -236,7 +241,12 @@ export const createSpecifications = () => [
 ]
 
 type KeptFreight = FreightTemplate & { shipping_template_id: number; mer_id: number }
-const charges = (first_price: number, continue_price: number) => ({ first: 1, first_price, continue: 1, continue_price })
+const charges = (first_price: number, continue_price: number) => ({
+  first: 1,
+  first_price,
+  continue: 1,
+  continue_price,
+})
 export const createFreights = (): KeptFreight[] => [
   {
     ...{ shipping_template_id: 41, mer_id: 208, name: '小件快递', info: '江浙沪隔天到，偏远地区三到五天' },

@@ -19,8 +19,10 @@ const WAY: [hours: number, status: string][] = [
 /** How the store's own people bring the goods, or somebody within the city. */
 const OWN_WAY: typeof WAY = [[0, '商家已安排专人送货，请保持电话畅通']]
 
+type Sent = Pick<PlacedOrder, 'shipped' | 'received' | 'delivery_name' | 'delivery_id'>
+
 /** How far the parcel has come by now. */
-export function trackOf({ shipped, received, ...order }: PlacedOrder, now: number): ParcelTrack {
+export function trackOf({ shipped, received, ...order }: Sent, now: number): ParcelTrack {
   const until = received || now
   const carrier = carriers.indexOf(order.delivery_name)
   const way = carrier < 0 ? OWN_WAY : WAY

@@ -3,6 +3,7 @@ import { readAbout, readCompany, readRecords } from './companies'
 import { readExhibitor, readServices } from './fairs'
 import { taking, takingList } from './fill'
 import { readEntries, readPost } from './posts'
+import { readGroupOffer } from './promotions'
 import { readPurchaseDetail } from './purchases'
 import type {
   AboutCompany,
@@ -18,9 +19,10 @@ import type { ExhibitorDetail, ServiceContact } from './records/fair'
 import type { StoreFigures } from './records/figures'
 import type { Post } from './records/post'
 import type { ProductCategory } from './records/product'
+import type { GroupOffer } from './records/promotion'
 import type { PurchaseDetail } from './records/purchase'
 import type { Province } from './records/region'
-import type { AlbumRow, Caller, CallInvitation, FlashSaleRow, Follower, GroupBuyRow } from './records/store'
+import type { AlbumRow, Caller, CallInvitation, FlashSaleRow, Follower } from './records/store'
 import { readFigures } from './sales'
 import { readCaller } from './stores'
 
@@ -53,7 +55,7 @@ export const companyClassifyList = (merId: Id) => companyCategoryList(merId)
 export const companySeckillList = (data?: Params, isLoading?: boolean) =>
   get<Listed<FlashSaleRow>>('/api/store/product/seckill/lst', data, isLoading)
 export const companyGroupList = (data?: Params, isLoading?: boolean) =>
-  get<Listed<GroupBuyRow>>('/api/store/product/group/lst', data, isLoading)
+  get<Listed<GroupOffer>>('/api/store/product/group/lst', data, isLoading).then(takingList(readGroupOffer))
 export const companyCouponList = (data?: Params, isLoading?: boolean) =>
   get<Listed<Coupon>>('/api/coupon/getlst', data, isLoading)
 export const companyCommunity = (data?: Params, isLoading?: boolean) =>

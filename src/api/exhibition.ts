@@ -1,4 +1,4 @@
-import { del, get, path, post, request, type Id, type Listed, type Params } from '@/utils/request'
+import { del, get, path, post, request, type Id, type Listed, type Params, type Reply } from '@/utils/request'
 import {
   naming,
   readArticleDetail,
@@ -11,6 +11,18 @@ import {
 } from './community'
 import { readContact, readExhibitorRow, readExhibitors, readFair, readGuests, readSeats, readVisitorRow } from './fairs'
 import { taking, takingList } from './fill'
+import {
+  readAlbum,
+  readAlbumPage,
+  readIssueDetail,
+  readIssuePages,
+  readOwnHighlight,
+  readPageContent,
+  readParcels,
+  readSubscription,
+  readSubscriptions,
+  readTrack,
+} from './magazines'
 import { readArticle, readArticleCategories, readEntries, readIssue, readPeriod, readPost, readTopics } from './posts'
 import { readPurchase } from './purchases'
 import type {
@@ -35,7 +47,17 @@ import type {
   SeatRecord,
   VisitorRow,
 } from './records/fair'
+import type { Album, AlbumPage, OwnHighlight } from './records/highlight'
 import type { FairNotice, Invitation } from './records/home'
+import type {
+  Issue,
+  IssuePageContent,
+  IssuePages,
+  MagazineParcel,
+  SubscriptionRecord,
+  SubscriptionRequest,
+} from './records/magazine'
+import type { ParcelTrack } from './records/order'
 import type {
   ArticleCategory,
   ArticleRow,
@@ -197,27 +219,35 @@ export const articleDetail = (articleId: Id, isLoading?: boolean) =>
     .then(taking(readArticleDetail))
 export const zzList = (data?: Params, isLoading?: boolean) =>
   get<Listed<MagazineRow>>('/api/qiugou/zzlist', data, isLoading).then(takingList(readIssue))
-export const zzDetail = (zzId: Id, isLoading?: boolean) => get(path`/api/zz/zzdetail/${zzId}`, undefined, isLoading)
-export const zzDy = (data?: Params, isLoading?: boolean) => post('/api/zz/dyzztc', data, isLoading)
+export const zzDetail = (zzId: Id, isLoading?: boolean) =>
+  get<Issue>(path`/api/zz/zzdetail/${zzId}`, undefined, isLoading).then(taking(readIssueDetail))
+export const zzDy = (data: SubscriptionRequest, isLoading?: boolean) => post('/api/zz/dyzztc', data, isLoading)
 export const zzPagesList = (zzId: Id, isLoading?: boolean) =>
-  get(path`/api/zz/getzzPages/${zzId}`, undefined, isLoading)
-export const zzContentCetail = (data?: Params, isLoading?: boolean) => get('/api/zz/zzcontentdetail', data, isLoading)
-export const zzDyRecordList = (data?: Params, isLoading?: boolean) => get('/api/zz/dyrecord', data, isLoading)
-export const zzDyDetail = (dyId: Id, isLoading?: boolean) => get(path`/api/zz/dydetail/${dyId}`, undefined, isLoading)
+  get<IssuePages>(path`/api/zz/getzzPages/${zzId}`, undefined, isLoading).then(taking(readIssuePages))
+export const zzContentCetail = (data?: Params, isLoading?: boolean) =>
+  get<IssuePageContent>('/api/zz/zzcontentdetail', data, isLoading).then(taking(readPageContent))
+export const zzDyRecordList = (data?: Params, isLoading?: boolean) =>
+  get<SubscriptionRecord[]>('/api/zz/dyrecord', data, isLoading).then(taking(readSubscriptions))
+export const zzDyDetail = (dyId: Id, isLoading?: boolean) =>
+  get<SubscriptionRecord>(path`/api/zz/dydetail/${dyId}`, undefined, isLoading).then(taking(readSubscription))
 export const zzDySendList = (dyId: Id, isLoading?: boolean) =>
-  get(path`/api/zz/dysendlist/${dyId}`, undefined, isLoading)
+  get<MagazineParcel[]>(path`/api/zz/dysendlist/${dyId}`, undefined, isLoading).then(taking(readParcels))
+type Track = ParcelTrack['express']
 /** Only reads, so a second look is not refused. */
-export const zzDySendExpress2 = (data?: Params, isLoading?: boolean) =>
-  request({ url: '/api/order/express2', method: 'POST', data, isLoading, repeatable: true })
+export const zzDySendExpress2 = (data?: Params, isLoading?: boolean) => {
+  const call = { url: '/api/order/express2', method: 'POST', data, isLoading, repeatable: true }
+  return (request<Track>(call) as Promise<Reply<Track>>).then(taking(readTrack))
+}
 
 // Trade-fair highlights
-export const titbitsList = (data?: Params, isLoading?: boolean) => get('/api/store/product/huaxv_lst', data, isLoading)
+export const titbitsList = (data?: Params, isLoading?: boolean) =>
+  get<Listed<Album>>('/api/store/product/huaxv_lst', data, isLoading).then(takingList(readAlbum))
 export const titbitsInfoList = (data: Params, exhibitionId: Id, isLoading?: boolean) =>
-  get(path`/api/store/product/zh_huaxv2/${exhibitionId}`, data, isLoading)
+  get<AlbumPage>(path`/api/store/product/zh_huaxv2/${exhibitionId}`, data, isLoading).then(taking(readAlbumPage))
 export const titbitsAddCount = (data: Params, huaxvId: Id, isLoading?: boolean) =>
   get(path`/api/store/product/huaxv_add_count/${huaxvId}`, data, isLoading)
 export const titbitsUploadList = (data?: Params, isLoading?: boolean) =>
-  get('/api/store/product/huaxv_upload_lst', data, isLoading)
+  get<Listed<OwnHighlight>>('/api/store/product/huaxv_upload_lst', data, isLoading).then(takingList(readOwnHighlight))
 export const uploadVideo = (data?: Params, isLoading?: boolean) => post('/api/upload/video', data, isLoading)
 
 // Search, classification and cities

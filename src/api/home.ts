@@ -45,8 +45,7 @@ export const msvip = (data?: Params, isLoading?: boolean) =>
   get<Listed<ProductRow>>('/api/product/spu/hot/msvip', data, isLoading)
 export const svip = (data?: Params, isLoading?: boolean) =>
   get<Listed<ProductRow>>('/api/product/spu/hot/svip', data, isLoading)
-export const alllst = (data?: Params) =>
-  get<{ list: ProductCategory[] }>('/api/store/product/category/alllst', data)
+export const alllst = (data?: Params) => get<{ list: ProductCategory[] }>('/api/store/product/category/alllst', data)
 export const seckillselect = () =>
   get<{ seckillTime: FlashSaleRound[] }>('/api/store/product/seckill/select').then(taking(readRounds))
 export const seckilllst = (data?: Params) => get<Listed<FlashSaleRow>>('/api/store/product/seckill/lst', data)

@@ -1,3 +1,4 @@
+import type { Reply } from '@/utils/request'
 import { fill, type Empty } from './fill'
 import type { FairDraw, Pool, Stakes, Wheel } from './records/lottery'
 
@@ -11,7 +12,7 @@ const wheel: Empty<Wheel> = {
   record: [{ prize_info: '', receive_time: '' }],
   content: '',
 }
-const fairDraw: Empty<FairDraw> = { image: '', image2: '', is_join: 0, zhongjiang_record: [{ prize_info: '' }] }
+const fairDraw: Empty<FairDraw> = { image: '', image2: '', zhongjiang_record: [{ prize_info: '' }] }
 const pool: Empty<Pool> = {
   ...{ start_num: 0, factor_num: 0, baoming_num: 0, my_info: { jifen: 0 }, avatar: '', image: '' },
   all_record: [{ avatar: '', account: '', add_time: '', receive_time: '', jifen: 0 }],
@@ -22,3 +23,11 @@ export const readWheel = (record: Wheel) => fill(record, wheel)
 export const readFairDraw = (record: FairDraw) => fill(record, fairDraw)
 export const readPool = (record: Pool) => fill(record, pool)
 export const readStakes = (record: Stakes) => fill(record, stakes)
+
+/** A lottery without what it is about is none. */
+export const demanding =
+  <Lottery>(isThere: (lottery: Lottery) => boolean) =>
+  (reply: Reply<Lottery>): Reply<Lottery | undefined> => ({
+    ...reply,
+    data: reply.data && isThere(reply.data) ? reply.data : undefined,
+  })

@@ -4,6 +4,7 @@ import { readExhibit } from './fairs'
 import { taking, takingList } from './fill'
 import { readOrder, readPreview, readRefund, readRefundable, readTrack } from './orders'
 import { readPastActivity } from './posts'
+import { readGroupOffer, readTeam } from './promotions'
 import type { Address, AddressDetail } from './records/address'
 import type { AdAudience, AdOrder, AdPositionDetail, AdSlot } from './records/advertising'
 import type { Cart, CartPrices } from './records/cart'
@@ -32,6 +33,7 @@ import type {
   SalesStore,
   SeckillDetail,
 } from './records/product'
+import type { GroupOffer, Team } from './records/promotion'
 import type { Carrier, Refund, Refundable } from './records/refund'
 import type { Region } from './records/region'
 import type { Reviews } from './records/review'

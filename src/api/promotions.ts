@@ -6,7 +6,12 @@ import type { DiscountRow, FlashSaleRound, GroupOffer, LabelledRow, Team } from 
 const image = ''
 
 export const readGroupOffer = (row: GroupOffer) =>
-  fill(row, { price: '', buying_num: 0, buying_count_num: 0, product: { image, store_name: '', sales: 0, unit_name: '' } })
+  fill(row, {
+    price: '',
+    buying_num: 0,
+    buying_count_num: 0,
+    product: { image, store_name: '', sales: 0, unit_name: '' },
+  })
 export const readDiscount = (row: DiscountRow) => fill(row, { product: { image, price: '' } })
 export const readLabelled = (row: LabelledRow) => fill(row, { product: { image } })
 export const readRounds = (day: { seckillTime: FlashSaleRound[] }) => fill(day, { seckillTime: [] })

@@ -55,6 +55,10 @@ function skusOf(product_id: number, goods: Goods, image: string): Sku[] {
   })
 }
 
+/** Flash sales that run now have done so for long: some of the past orders come from them. */
+const beginOf = ({ flashSale, begins }: Goods, now: number) =>
+  begins ? roundStart(now, begins) : midnight(now) - (flashSale ? 60 * DAY : 0)
+
 function offerOf(goods: Goods, now: number): Offer | undefined {
   const rate = goods.flashSale ? 100 : goods.discount
   if (!rate) return undefined
@@ -64,7 +68,7 @@ function offerOf(goods: Goods, now: number): Offer | undefined {
     svip_price: part(goods.vip),
     m_svip_price: part(goods.member),
     discount_rate: rate,
-    start_time: (goods.begins ? roundStart(now, goods.begins) : midnight(now)) / 1000,
+    start_time: beginOf(goods, now) / 1000,
     end_time: (midnight(now) + (goods.flashSale ? 2 : 7) * DAY) / 1000,
   }
 }

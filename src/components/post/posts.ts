@@ -1,6 +1,8 @@
+import { reactive } from 'vue'
 import type { Post, PostAuthor } from '@/api/records/post'
 import { share, shareLink } from '@/components/share'
 import { open } from '@/platform/pages/stack'
+import { perRun } from '@/platform/run'
 
 /** A post that stands for a purchase request leads there. */
 export const openPost = ({ community_id, qiugou_id }: Pick<Post, 'community_id' | 'qiugou_id'>) =>
@@ -15,3 +17,8 @@ export const sharePost = ({ community_id }: Pick<Post, 'community_id'>) =>
 
 /** Only null says that the user hasn't. */
 export const isLiked = ({ relevance_id }: Pick<Post, 'relevance_id'>) => relevance_id !== null
+
+/** Posts that the user has deleted leave every list that still has them. */
+const deleted = reactive(perRun(() => ({ posts: [] as number[] })))
+export const forgetPost = ({ community_id }: Pick<Post, 'community_id'>) => void deleted.posts.push(community_id)
+export const isDeleted = ({ community_id }: Pick<Post, 'community_id'>) => deleted.posts.includes(community_id)

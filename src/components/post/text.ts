@@ -9,10 +9,10 @@ const isCapital = (unit: number) => unit >= 65 && unit <= 90
 const width = (sign: string) => sum(sign, (unit) => (unit > 255 ? 2 : isCapital(unit) ? 1.5 : 1))
 
 /** The beginning of a text that is too long for a list, behind the topic; empty when it is shown whole. */
-export function foldedText(text = '', topic = '') {
+export function foldedText(text = '', topic = '', room = ROOM) {
   const head = topic && bytes(`#${topic}#`)
-  if (Number(head) + bytes(text) <= ROOM) return ''
-  let left = ROOM - TAIL - Number(head)
+  if (Number(head) + bytes(text) <= room) return ''
+  let left = room - TAIL - Number(head)
   let shown = ''
   for (const sign of text) {
     left -= width(sign)

@@ -1,0 +1,35 @@
+import { onUnmounted } from 'vue'
+import { events } from '@/platform/bus'
+import type { Id } from '@/utils/request'
+
+export const ARTICLE = 2
+
+/** What replies are about: a post, or an article, which has a type. */
+export interface Subject {
+  id: Id
+  type?: number
+}
+
+export const tellReply = (subject: Subject) => events.emit('uploadReplyList', subject)
+
+/** Hears of each reply that the user has sent about this, on whichever page. */
+export function onReply(subject: () => Subject, heard: () => unknown) {
+  onUnmounted(
+    events.on<Subject>('uploadReplyList', ({ id, type }) => {
+      const own = subject()
+      if (String(id) === String(own.id) && type === own.type) heard()
+    }),
+  )
+}
+
+/** Keeps the number of replies that a record tells. */
+export function countReplies<Field extends string>(
+  subject: () => Subject,
+  record: () => Record<Field, number> | undefined,
+  field: Field,
+) {
+  onReply(subject, () => {
+    const counted: Record<string, number> | undefined = record()
+    if (counted) counted[field] = Number(counted[field]) + 1
+  })
+}

@@ -1,0 +1,81 @@
+import { reactive, ref, shallowRef } from 'vue'
+import { communityReply, communityReplyList } from '@/api/exhibition'
+import type { PostReply } from '@/api/records/community'
+import { usePagedList } from '@/composables/pagedList'
+import { useSubmit } from '@/composables/submit'
+import { $showToast } from '@/platform/messages'
+import { useStore } from '@/store/indexNew'
+import { $checkLogin } from '@/utils/common'
+import { onReply, tellReply, type Subject } from './subject'
+
+/** How many replies under another one show at first, and come with each tap. */
+const STEP = 10
+
+/** How many of them show after so many steps, and what the button says that brings more. */
+export function unfold(count: number, steps: number) {
+  const shown = Math.min(count, steps * STEP)
+  const rest = count - shown
+  return { shown, more: rest && `展开${rest > STEP ? STEP : `剩余${rest}`}条回复` }
+}
+
+/** What an answer goes to: 0 is the post or article itself. Whoever adds to his own words speaks to the one above. */
+export function targetOf(answered: Pick<PostReply, 'reply_id' | 'pid' | 'uid'> | undefined, uid?: number) {
+  if (!answered) return 0
+  return answered.pid && answered.uid === uid ? answered.pid : answered.reply_id
+}
+
+interface Rules {
+  /** Replies a page. */
+  limit?: number
+  /** What stands before a reply to a reply. */
+  prefix?: string
+}
+
+/** The replies to a post or an article, and the box in which the user writes one. */
+export function useThread(subject: Subject, { limit = 10, prefix = '回复 ' }: Rules = {}) {
+  const store = useStore()
+  const type = subject.type && { type: subject.type }
+
+  /** With those that hang under others, once that is known. */
+  const total = ref<number>()
+  const list = usePagedList(
+    (paging: { page: number; limit: number }) => communityReplyList(subject.id, { ...paging, ...type }, true),
+    {
+      limit,
+      read(data) {
+        total.value = data.all
+        return data
+      },
+    },
+  )
+  onReply(
+    () => subject,
+    () => void list.renew(),
+  )
+
+  const isWriting = ref(false)
+  const answered = shallowRef<PostReply>()
+  /** What was typed and not sent, by whom it is for. */
+  const drafts = reactive<Record<number, string>>({})
+  const target = () => targetOf(answered.value, store.userInfo.uid)
+
+  function answer(reply?: PostReply) {
+    if (!$checkLogin()) return
+    answered.value = reply
+    isWriting.value = true
+  }
+
+  const { busy, submit: send } = useSubmit(async (content: string) => {
+    if (!$checkLogin()) return
+    const reply_id = target()
+    const reply = await communityReply({ content, reply_id, ...type }, subject.id)
+    if (!reply) return
+    isWriting.value = false
+    drafts[reply_id] = ''
+    void $showToast(reply.message).then(() => tellReply(subject))
+  }, 1000)
+
+  return { subject, prefix, list, total, isWriting, answered, drafts, target, answer, busy, send }
+}
+
+export type Thread = ReturnType<typeof useThread>
