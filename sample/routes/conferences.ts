@@ -1,4 +1,4 @@
-import type { ContactPerson, GuestRow, LetterBook, SeatRecord, VisitorRow } from '../../src/api/records/fair'
+import type { ContactPerson, GuestRow, LetterBook, SeatRecord } from '../../src/api/records/fair'
 import { drawLayout, drawSeats, drawSession, drawSign, drawTables } from '../pictures/conferences'
 import { ok, paged } from '../reply'
 import type { Routes } from '../server'
@@ -7,6 +7,7 @@ import { fairRecord, reviewTopics } from '../world/conferences'
 import { contactsOf } from '../world/contacts'
 import { boothRowsOf, letterOf } from '../world/exhibits'
 import { countCategories, guestsOf, inCategory, seatsOf, type Guest } from '../world/guests'
+import { ASKED, participantsAt } from '../world/invitations'
 import type { Person } from '../world/people'
 import { demand } from '../world/refusal'
 import { eventOf } from '../world/tickets'
@@ -52,23 +53,15 @@ export default ((app, world) => {
 
   /** Who comes to see, by the fair and what they look for. */
   app.get('/api/store/product/czs_lst3', (context) => {
-    const { product_id, keyword = '', category_id } = context.req.query()
+    const { product_id, keyword = '', category_id, is_yq } = context.req.query()
     const event = eventOf(world, product_id)
     const guests = inCategory(guestsOf(world, event).filter(named(keyword)), category_id)
-    const booths = new Map(boothRowsOf(world, event).map(({ mer_id, czs_id }) => [mer_id, czs_id]))
-    return paged(
-      context,
-      guests.map((guest): VisitorRow => ({
-        ...{ czs_avatar: guest.avatar, czs_name: guest.name, czs_name2: guest.name, company_name: guest.company },
-        cate_name: guest.categories.replace(',', '、'),
-        czs_id: (guest.mer_id && booths.get(guest.mer_id)) || 0,
-        mer_id: guest.mer_id,
-      })),
-    )
+    const people = participantsAt(world, event, guests, context.var.person)
+    return paged(context, is_yq === '1' ? people.filter(({ status }) => status >= ASKED) : people)
   })
 
   app.get('/api/store/product/category_count', (context) => {
-    const { product_id, czs_type, keyword = '' } = context.req.query()
+    const { product_id, czs_type, keyword = '', is_yq } = context.req.query()
     const event = eventOf(world, product_id)
     const rows =
       czs_type === COMPANIES
@@ -76,6 +69,10 @@ export default ((app, world) => {
             .filter(({ czs_name, svg_id, cate_name }) => `${czs_name}${svg_id}${cate_name}`.includes(keyword))
             .map(({ cate_name }) => ({ categories: cate_name }))
         : guestsOf(world, event).filter(named(keyword))
+    if (is_yq === '1') {
+      const invited = participantsAt(world, event, rows as Guest[], context.var.person)
+      return ok(context, countCategories(rows.filter((_, place) => invited[place]!.status >= ASKED)))
+    }
     return ok(context, countCategories(rows))
   })
 

@@ -3,7 +3,7 @@ import { ok, refuse } from '../reply'
 import type { Routes } from '../server'
 
 /** Every text message carries this code. */
-const CODE = '123456'
+export const CODE = '123456'
 const CODE_LIFE = 5 * 60_000
 const PHONE = /^1[3-9]\d{9}$/
 

@@ -8,6 +8,7 @@ import { boothRowsOf, isExhibitorAt } from './exhibits'
 import { createFairCalendar, type FairEvent } from './fairCalendar'
 import { BOOTH_QUESTIONS, FAIR } from './fairs'
 import { guestsOf, seatsOf } from './guests'
+import { mayInvite } from './invitations'
 import { masked, type Person } from './people'
 import { CONFERENCE, isConference, ticketKinds, ticketOf } from './tickets'
 import { DAY, dateText, timeText } from './time'
@@ -53,6 +54,35 @@ const GUEST_QUESTIONS = [
   question('arrival', '到达方式', {
     ...{ key: 'select', require: false, placeholder: '请选择到达方式', options: options('自驾', '高铁', '飞机') },
   }),
+]
+
+const asked = (name: string, label: string, more: Partial<FormQuestion> = {}): FormQuestion => ({
+  ...{ name, label, type: 'text', warn: 'true', value: '', placeholder: `请填写${label}` },
+  ...more,
+})
+const choices = (...names: string[]) => names.map((name) => ({ name, value: name }))
+
+/** What companies tell of the people whom they register, and then of themselves. */
+const REGISTRATION: FormQuestion[][] = [
+  [
+    asked('company_name', '公司名称', { type: 'click', placeholder: '请选择公司名称' }),
+    asked('name', '参会人姓名', { labelHint: '印在胸卡上', isAdd: 'true' }),
+    asked('phone', '联系方式', { isAdd: 'true' }),
+    asked('job', '职位', { warn: 'false', isAdd: 'true' }),
+    asked('dinner', '晚宴', {
+      ...{ type: 'radio', placeholder: '请选择是否参加晚宴', isAdd: 'true', option: choices('参加', '不参加') },
+    }),
+  ],
+  [
+    asked('topics', '希望讨论的话题', {
+      ...{ type: 'checkbox', warn: 'false', option: choices('再生料闭环', '轻量化', '法规与认证', '数字化车间') },
+    }),
+    asked('arrival', '到达方式', {
+      ...{ type: 'select', placeholder: '请选择到达方式', option: choices('自驾', '高铁', '飞机') },
+    }),
+    asked('logo', '公司标志', { type: 'image', warn: 'false', labelHint: '用于会刊和签到墙' }),
+    asked('remark', '其他需要', { type: 'textarea', warn: 'false' }),
+  ],
 ]
 
 const SESSIONS: Record<string, [time: string, title: string, place: string][]> = {
@@ -216,9 +246,10 @@ export function fairRecord(world: World, event: FairEvent, person?: Person): Fai
     new_menpiao_sku: kinds,
     menpiao_sku: kinds.flatMap(({ list }) => list),
     extend: isTalk ? GUEST_QUESTIONS : BOOTH_QUESTIONS,
+    form2: REGISTRATION,
     is_join: ticket ? 1 : 0,
     is_czs: isExhibitor ? 1 : 0,
-    can_yq: isExhibitor ? 1 : 0,
+    can_yq: mayInvite(world, event, person) ? 1 : 0,
     qrcode: holder?.qrcode ?? '',
     zuowei_info: seats,
     ruzhu_time: room.zuowei_no && `${dateText(start - DAY)} 14:00 至 ${dateText(end + DAY)} 12:00`,

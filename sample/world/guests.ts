@@ -4,6 +4,7 @@ import { dice } from '../pictures/svg'
 import type { World } from '.'
 import { merchantCategories } from './companies'
 import type { FairEvent } from './fairCalendar'
+import { registeredGuests } from './registrations'
 import { isConference, ordersOf } from './tickets'
 
 /** Somebody who comes to a fair or sits in a conference. */
@@ -38,6 +39,8 @@ const FACTORIES =
 
 const COUNTS = { conference: 46, fair: 118 }
 const FIRST_ID = 50_000
+/** The number of one of those who have registered elsewhere. */
+export const guestNumber = (product_id: number, place: number) => FIRST_ID + (product_id % 1000) * 200 + place
 
 const phoneOf = (number: number) =>
   `139${String(number * 7907)
@@ -50,7 +53,7 @@ export function guestsOf(world: World, event: FairEvent): Guest[] {
   const one = <Entry>(list: Entry[]) => list[Math.floor(random() * list.length)]!
   const categories = merchantCategories.map(({ category_name }) => category_name)
   const known = Array.from({ length: isConference(event) ? COUNTS.conference : COUNTS.fair }, (_, place): Guest => {
-    const czs_id = FIRST_ID + (event.product_id % 1000) * 200 + place
+    const czs_id = guestNumber(event.product_id, place)
     const store = random() < 0.3 ? one(world.merchants) : undefined
     return {
       ...{ czs_id, uid: 0, name: one(SURNAMES) + one(NAMES), job: one(JOBS), phone: phoneOf(czs_id) },
@@ -74,7 +77,7 @@ export function guestsOf(world: World, event: FairEvent): Guest[] {
       categories: categories[order.order_id % categories.length]!,
     }))
   })
-  return [...buyers, ...known]
+  return [...registeredGuests(world, event), ...buyers, ...known]
 }
 
 /** How many rows name each category. */

@@ -10,11 +10,13 @@ import { createFairs } from './fairs'
 import { createContactPersons } from './guests'
 import { createHalls } from './halls'
 import { createHighlights } from './highlights'
+import { createInvitations, type KeptStaff } from './invitations'
 import { createLotteries } from './lottery'
 import type { Subscription } from './magazine'
 import { createWithdrawn } from './merchantGoods'
 import { createNews } from './news'
 import { feedback } from './notices'
+import { createCards } from './passes'
 import { createPeople, createPerson, recordOf } from './people'
 import type { PlacedOrder } from './placing'
 import { createRaised } from './points'
@@ -23,6 +25,7 @@ import type { KeptPreview } from './previews'
 import { createGroupBuys, createProducts } from './products'
 import { createPurchases } from './purchaseRequests'
 import type { KeptRefund } from './refunds'
+import type { Registered } from './registrations'
 import type { KeptReview } from './reviews'
 import type { Team } from './teams'
 
@@ -67,6 +70,12 @@ export function createWorld(now: () => number) {
     subscriptions: [] as Subscription[],
     /** Who wants to open a store, the latest first. */
     applications: createApplications(now()),
+    /** The cards of exhibitors' staff, whom they invite, and who of them may do so, the latest first. */
+    fairCards: createCards(),
+    fairInvitations: createInvitations(now()),
+    fairStaff: [] as KeptStaff[],
+    /** Whom companies have registered for events. */
+    registered: [] as Registered[],
     /** For whom users buy tickets. */
     contactPersons: createContactPersons(),
     /** What people write, the latest first, and whom each of them follows. */

@@ -9,7 +9,7 @@ import {
   readPostDetail,
   readReplies,
 } from './community'
-import { readContact, readExhibitorRow, readExhibitors, readFair, readGuests, readSeats, readVisitorRow } from './fairs'
+import { readContact, readExhibitorRow, readExhibitors, readFair, readGuests, readSeats } from './fairs'
 import { taking, takingList } from './fill'
 import {
   readAlbum,
@@ -23,6 +23,16 @@ import {
   readSubscriptions,
   readTrack,
 } from './magazines'
+import {
+  readBusinessCard,
+  readCard,
+  readCardFairs,
+  readCompany,
+  readInvitation,
+  readParticipant,
+  readRegistering,
+  readStaff,
+} from './passes'
 import { readArticle, readArticleCategories, readEntries, readIssue, readPeriod, readPost, readTopics } from './posts'
 import { readPurchase } from './purchases'
 import type {
@@ -45,7 +55,6 @@ import type {
   LetterBook,
   ReviewTopic,
   SeatRecord,
-  VisitorRow,
 } from './records/fair'
 import type { Album, AlbumPage, OwnHighlight } from './records/highlight'
 import type { FairNotice, Invitation } from './records/home'
@@ -58,6 +67,17 @@ import type {
   SubscriptionRequest,
 } from './records/magazine'
 import type { ParcelTrack } from './records/order'
+import type {
+  BusinessCard,
+  CardCompany,
+  CardFair,
+  CardRequest,
+  FairCard,
+  FairInvitation,
+  Participant,
+  RegisteringCompany,
+  StaffAccount,
+} from './records/pass'
 import type {
   ArticleCategory,
   ArticleRow,
@@ -96,7 +116,8 @@ export const zhTopicList = (data: Params, exhibitionId: Id, isLoading?: boolean)
   get(path`/api/community/topicList/${exhibitionId}`, data, isLoading)
 export const zhTopicList2 = (exhibitionId: Id, isLoading?: boolean) =>
   get<ReviewTopic[]>(path`/api/store/product/huigu/${exhibitionId}`, undefined, isLoading)
-export const getZHId = (data?: Params, isLoading?: boolean) => get('/api/common/get_zh_id', data, isLoading)
+export const getZHId = (data?: Params, isLoading?: boolean) =>
+  get<{ qrcode_zh_id: number }>('/api/common/get_zh_id', data, isLoading)
 export const exhibitorList = (exhibitionId: Id, data?: Params, isLoading?: boolean) =>
   get<LetterBook<ExhibitorRow>>(path`/api/store/product/czs_lst/${exhibitionId}`, data, isLoading).then(
     taking(readExhibitors),
@@ -106,11 +127,11 @@ export const exhibitorListPage = (exhibitionId: Id, data?: Params, isLoading?: b
     takingList(readExhibitorRow),
   )
 export const exhibitorList2 = (data?: Params, isLoading?: boolean) =>
-  get('/api/store/product/czs_lst2', data, isLoading)
+  get<Listed<FairInvitation>>('/api/store/product/czs_lst2', data, isLoading).then(takingList(readInvitation))
 export const exhibitorList3 = (data?: Params, isLoading?: boolean) =>
-  get<Listed<VisitorRow>>('/api/store/product/czs_lst3', data, isLoading).then(takingList(readVisitorRow))
+  get<Listed<Participant>>('/api/store/product/czs_lst3', data, isLoading).then(takingList(readParticipant))
 export const exhibitorListAll = (data?: Params, isLoading?: boolean) =>
-  get('/api/store/product/czs_lst_all', data, isLoading)
+  get<Listed<RegisteringCompany>>('/api/store/product/czs_lst_all', data, isLoading).then(takingList(readRegistering))
 export const categoryCount = (data?: Params, isLoading?: boolean) =>
   get<CategoryCount[]>('/api/store/product/category_count', data, isLoading)
 export const seatInquiry = (data?: Params, isLoading?: boolean) =>
@@ -122,30 +143,38 @@ export const addressBook = (exhibitionId: Id, data?: Params, isLoading?: boolean
 
 // Exhibitor cards, passes, registrations and invitations
 export const zhSubmitInfo = (data?: Params, isLoading?: boolean) => post('/api/user/submit_info3', data, isLoading)
-export const aliScanCard = (data?: Params, isLoading?: boolean) => post('/api/common/ali_api', data, isLoading)
+/** Only reads, so another picture may follow at once. */
+export const aliScanCard = (data?: Params, isLoading?: boolean) => {
+  const call = { url: '/api/common/ali_api', method: 'POST', data, isLoading, repeatable: true }
+  return (request<BusinessCard>(call) as Promise<Reply<BusinessCard>>).then(taking(readBusinessCard))
+}
 export const addCzsCardList = (data?: Params, isLoading?: boolean) =>
-  get('/api/store/product/czs_card_lst', data, isLoading)
-export const addCzsCard = (data?: Params, isLoading?: boolean) =>
+  get<Listed<FairCard>>('/api/store/product/czs_card_lst', data, isLoading).then(takingList(readCard))
+export const addCzsCard = (data: { json_str: CardRequest[] }, isLoading?: boolean) =>
   post('/api/store/product/add_czs_card', data, isLoading)
 export const addCzsCard2 = (data?: Params, isLoading?: boolean) =>
   post('/api/store/product/add_czs_card2', data, isLoading)
 export const addCzsCard2_2 = (data?: Params, isLoading?: boolean) =>
   post('/api/store/product/add_czs_card2_2', data, isLoading)
 export const applyExhibitorMyCardCzsList = (exhibitionId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/store/product/czs_lst_select/${exhibitionId}`, data, isLoading)
+  get<Listed<CardCompany>>(path`/api/store/product/czs_lst_select/${exhibitionId}`, data, isLoading).then(
+    takingList(readCompany),
+  )
 export const applyExhibitorMyCardZhList = (data?: Params, isLoading?: boolean) =>
-  get('/api/store/product/zh_lst_select', data, isLoading)
-export const GZList = (data?: Params, isLoading?: boolean) => get('/api/store/product/gz_lst', data, isLoading)
+  get<CardFair[]>('/api/store/product/zh_lst_select', data, isLoading).then(taking(readCardFairs))
+export const GZList = (data?: Params, isLoading?: boolean) =>
+  get<Listed<FairCard>>('/api/store/product/gz_lst', data, isLoading).then(takingList(readCard))
 /** A GET that authorises an employee's phone number. */
 export const zhCzsAuth = (data?: Params, isLoading?: boolean) => get('/api/store/product/czs_auth', data, isLoading)
 export const zhCzsAuthRecord = (data?: Params, isLoading?: boolean) =>
-  get('/api/store/product/auth_record', data, isLoading)
+  get<StaffAccount[]>('/api/store/product/auth_record', data, isLoading).then(taking(readStaff))
 export const zhCzsAuthDel = (czsAuthId: Id, isLoading?: boolean) =>
   del(path`/api/store/product/del_auth/${czsAuthId}`, undefined, isLoading)
 /** A GET that sends an invitation to an exhibitor. */
 export const CZSYQ = (data: Params, exhibitionId: Id, isLoading?: boolean) =>
   get(path`/api/store/product/czs_yq/${exhibitionId}`, data, isLoading)
-export const CZSMyYQ = (data?: Params, isLoading?: boolean) => get('/api/store/product/my_yq', data, isLoading)
+export const CZSMyYQ = (data?: Params, isLoading?: boolean) =>
+  get<Listed<FairInvitation>>('/api/store/product/my_yq', data, isLoading).then(takingList(readInvitation))
 /** A GET that accepts or declines an invitation. */
 export const jieshouYq = (data?: Params, isLoading?: boolean) => get('/api/store/product/jieshou_yq', data, isLoading)
 export const yhbyq = (data?: Params, isLoading?: boolean) =>

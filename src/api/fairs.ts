@@ -11,7 +11,6 @@ import type {
   SeatRecord,
   ServiceContact,
   Ticket,
-  VisitorRow,
 } from './records/fair'
 
 // What the records of fairs and their exhibitors hold where the server says nothing.
@@ -42,6 +41,7 @@ const fair: Empty<Fair> = {
   ...{ pingmian_image2: [], pingmian_image: '', svg_url: '', zh_sku: [], rc: [{ image: '', url: '' }] },
   ...{ rc_content: '', gaikuang_content: '', pingmian_content: '', zhinan_content: '', xvzhi_content: '' },
   ...{ wy_content: '', tc_content: '', menpiao_sku: [ticket], extend: [{ name: '' }] },
+  form2: [[{ name: '' }]],
   new_menpiao_sku: [{ image: '', tag: '', desc: '', stock: 0, svg_id: '', fenlei_id: 0, list: [ticket] }],
   ...{ is_join: 0, is_czs: 0, can_yq: 0, qrcode: '', ruzhu_time: '', czs_avatar: '', svg_id: '', zhzk: 0 },
   zuowei_info: { info1: seat, info2: seat, info3: seat },
@@ -55,9 +55,6 @@ const fair: Empty<Fair> = {
 const exhibitorRow: Empty<ExhibitorRow> = {
   ...{ czs_avatar: '', czs_name: '', cate_name: '', first_zimu: '#', sku: '', svg_id: '', phone: '' },
   ...{ mer_id: 0, is_platform: 0, is_care: 0, is_not_redirect: 0 },
-}
-const visitorRow: Empty<VisitorRow> = {
-  ...{ czs_avatar: '', czs_name: '', czs_name2: '', company_name: '', cate_name: '', czs_id: 0, mer_id: 0 },
 }
 const guestRow: Empty<GuestRow> = {
   ...{ czs_avatar: '', linker: '', job: '', phone: '', company_name: '', cate_name: '', first_zimu: '#' },
@@ -81,7 +78,6 @@ const exhibitor: Empty<ExhibitorDetail> = {
 
 export const readFair = (record: Fair) => fill(record, fair)
 export const readExhibitorRow = (row: ExhibitorRow) => fill(row, exhibitorRow)
-export const readVisitorRow = (row: VisitorRow) => fill(row, visitorRow)
 export const readSeats = (record: SeatRecord) => fill(record, seats)
 export const readServices = (contacts: ServiceContact[]) => fill(contacts, [service])
 export const readContact = (row: ContactPerson) => fill(row, contact)

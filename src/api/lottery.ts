@@ -24,10 +24,8 @@ export const readFairDraw = (record: FairDraw) => fill(record, fairDraw)
 export const readPool = (record: Pool) => fill(record, pool)
 export const readStakes = (record: Stakes) => fill(record, stakes)
 
-/** A lottery without what it is about is none. */
+/** A lottery without what it is about is none, and counts as gone. */
 export const demanding =
   <Lottery>(isThere: (lottery: Lottery) => boolean) =>
-  (reply: Reply<Lottery>): Reply<Lottery | undefined> => ({
-    ...reply,
-    data: reply.data && isThere(reply.data) ? reply.data : undefined,
-  })
+  (reply: Reply<Lottery>): Reply<Lottery> =>
+    reply.data && isThere(reply.data) ? reply : { ...reply, data: undefined as Lottery }

@@ -79,7 +79,7 @@ export const express = (orderId: Id, isLoading?: boolean) =>
   ).then(taking(readTrack))
 export const applyInvoiceApi = (orderId: Id, data?: Params) => post(path`/api/order/receipt/${orderId}`, data)
 export const orderMeetingDetail = (data?: Params, isLoading?: boolean) =>
-  get('/api/order/verify_code2', data, isLoading)
+  get<{ qrcode: string }>('/api/order/verify_code2', data, isLoading)
 export const replyPiliang = (data?: Params) => post('/api/reply/replyPiliang', data)
 
 // Refunds and return deliveries

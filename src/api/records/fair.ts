@@ -184,6 +184,8 @@ export interface Fair {
   menpiao_sku: Ticket[]
   /** What it asks of its exhibitors and guests. */
   extend: FormQuestion[]
+  /** What it asks when its guests are registered: of each person, and then once for all. */
+  form2: FormQuestion[][]
   /** What the signed-in user is there: 1 a guest with a ticket, an exhibitor, and who may invite visitors. */
   is_join: number
   is_czs: number

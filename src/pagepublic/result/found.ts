@@ -3,7 +3,7 @@ import type { Post } from '@/api/records/post'
 import type { ProductRow } from '@/api/records/product'
 import type { PurchaseRow } from '@/api/records/purchase'
 import type { EverythingFound, FoundFair } from '@/api/records/search'
-import { datesOf } from '@/components/feeds/fair'
+import { datesOf } from '@/components/fair/times'
 import { toDate } from '@/utils/common'
 
 /** A row of the results, with what it is. */
@@ -52,11 +52,6 @@ export const blocksOf = (found: Partial<EverythingFound> | null): Block[] =>
       return { kind: 'block', title: title(count ?? 0), tip, tab: place + 1, rows: inKind(kind, list) }
     })
     .filter(({ rows }) => rows.length)
-
-const BANNER_AFTER = 15
-/** An invitation to ask suppliers follows every full page of goods, and a first page that isn't full. */
-export const hasBanner = (place: number, count: number) =>
-  (place + 1) % BANNER_AFTER === 0 || (count < BANNER_AFTER && place === count - 1)
 
 const DAY = 86_400_000
 /** When a fair is, and how many whole days are left until then; 0 once it is too late to join. */

@@ -1,11 +1,12 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import type { FoundFair } from '@/api/records/search'
+import { hasBanner } from '@/components/goodsSearch/found'
 import { back, topPage } from '@/platform/pages/stack'
 import { readStored } from '@/platform/storage'
 import { SEARCHED } from '@/utils/searchHistory'
 import { arriveAt, openApp } from '../../../test/app'
-import { blocksOf, fairTime, hasBanner } from './found'
+import { blocksOf, fairTime } from './found'
 
 test.for([
   [0, []],

@@ -1,0 +1,41 @@
+import { qiugouInfo } from '@/api/company'
+import type { PurchaseDetail } from '@/api/records/purchase'
+import { useLeaving } from '@/composables/leaving'
+import { useRecord } from '@/composables/record'
+import { offer, onLoad, onShow } from '@/platform/pages/lifecycle'
+import { askToSignIn, Failure, type Reply } from '@/utils/request'
+import { $getStorage } from '@/utils/storage'
+
+/** What the server says to a guest; spelled as it does. */
+const GUEST = '请先登陆!'
+const NONE: Reply<PurchaseDetail> = { status: 200, message: '', data: undefined as never }
+
+/**
+ * The purchase request that a page is about. A guest signs in first; one who would rather not leaves the page. `take` may
+ * refuse it for what the page does.
+ */
+export function usePurchase(id: string | undefined, take: (purchase: PurchaseDetail) => void = () => {}) {
+  const record = useRecord(async () => {
+    const reply = id ? await qiugouInfo(id) : NONE
+    if (reply.data) take(reply.data)
+    return reply
+  })
+  const { leave } = useLeaving()
+  let isGuest = false
+
+  async function load() {
+    isGuest = false
+    try {
+      await record.load()
+    } catch (error) {
+      isGuest = error instanceof Failure && error.message === GUEST
+      if (!isGuest) throw error
+      askToSignIn()
+    }
+  }
+  onLoad(load)
+  offer({ init: load })
+  onShow(() => void (isGuest && !$getStorage('token') && leave()))
+
+  return { record, load }
+}

@@ -1,0 +1,102 @@
+import type { PurchaseAnswers, PurchaseDetail } from '@/api/records/purchase'
+import type { User } from '@/api/records/user'
+import { answersOf, newForm, type Field, type FieldOf, type Form } from '@/components/form/fields'
+import { toDate } from '@/utils/common'
+
+/** What a form holds that was kept to be sent later. */
+export type Draft = Omit<PurchaseAnswers, 'area_no'> & {
+  img: ''
+  cate_name: string
+  first_video_image: ''
+  /** The country's code is not kept. */
+  area_no?: undefined
+}
+
+type Known = Partial<PurchaseAnswers> & { cate_name?: string }
+type Choose = FieldOf<'page'>['open']
+
+const DAY = 86_400_000
+
+/** How many whole days are left; nothing once the time has passed. */
+export function daysLeft(end: string, now = Date.now()) {
+  const days = Math.floor((toDate(end).getTime() - now) / DAY)
+  return days >= 0 ? `${days}天` : ''
+}
+
+/** The questions in their blocks. Of a request that was sent, only the end may change. */
+function questions(isSent: boolean, ask: { category: Choose; end: Choose }): Field[][] {
+  const blocks: Field[][] = [
+    [
+      {
+        ...{ name: 'image', kind: 'pictures', count: 5, video: 'video_link' },
+        label: '照片和视频为选填项！添加完整的信息有助于厂企高效对接。',
+      },
+    ],
+    [
+      {
+        ...{ name: 'title', kind: 'lines', label: '产品名称', required: true },
+        ...{ placeholder: '请输入您想求购的产品', missing: '请输入产品名称' },
+      },
+      { name: 'category_id', kind: 'page', label: '产品类别', required: true, open: ask.category },
+      {
+        ...{ name: 'qiugou_num', label: '求购数量', required: true },
+        ...{ placeholder: '请填写数量和单位（如10条）', missing: '请输入求购数量' },
+      },
+      { name: 'content', label: '规格参数描述', placeholder: '请输入规格参数等说明（选填）' },
+    ],
+    [
+      { name: 'company', label: '公司名称', placeholder: '请输入公司的名称' },
+      { name: 'address', kind: 'region', label: '交割地址' },
+      {
+        ...{ name: 'linker', label: '联系人姓名', required: true },
+        ...{ placeholder: '请输入（如：李先生）', missing: '请输入联系人姓名' },
+      },
+      {
+        ...{ name: 'phone', kind: 'phone', area: 'area_no', label: '联系人手机', required: true },
+        ...{ placeholder: '输入或从通讯录中添加', missing: '请输入正确的联系人手机' },
+      },
+      { name: 'email', label: '联系邮箱', placeholder: '选填', keyboard: 'email' },
+    ],
+  ]
+  const end: Field = {
+    ...{ name: 'end_time', kind: 'page', label: '结束时间', placeholder: '请选择求购结束时间', open: ask.end },
+  }
+  return [...blocks.map((fields) => fields.map((field) => ({ ...field, disabled: isSent }))), [end]]
+}
+
+/** The form, with what is known: of the request itself, of a draft, or of who writes it. */
+export function newForms(known: Known, user: Partial<User>, isSent: boolean, ask: Parameters<typeof questions>[1]) {
+  const { end_time = '', cate_name = '' } = known
+  const left = end_time && daysLeft(end_time)
+  const start = {
+    ...known,
+    linker: known.linker || user.real_name || user.nickname,
+    phone: known.phone || user.phone,
+    // One that has passed is asked for anew.
+    end_time: left && end_time,
+  }
+  const texts = { category_id: cate_name, end_time: left }
+  return questions(isSent, ask).map((fields) => newForm<Partial<PurchaseAnswers>>(fields, start, texts))
+}
+
+export const answersIn = (forms: Form<Partial<PurchaseAnswers>>[]) =>
+  Object.assign({}, ...forms.map((form) => form.values)) as PurchaseAnswers
+
+/** The empty fields are those of an uploader that keeps its files under other names. */
+const FILES = { img: '', first_video_image: '' } as const
+
+/** The request as it is sent. An end that has passed stays as it was until another is chosen. */
+export const submissionOf = (forms: Parameters<typeof answersIn>[0], former?: PurchaseDetail) => {
+  const answers = answersIn(forms)
+  return { ...FILES, ...answers, end_time: answers.end_time || (former?.end_time ?? '') }
+}
+
+/** What to keep of the form; nothing while no question is answered, whatever pictures there are. */
+export function draftOf(forms: Parameters<typeof answersIn>[0]): Draft | undefined {
+  const isAnswered = forms.some((form) =>
+    form.fields.some(({ name, kind }) => kind !== 'pictures' && answersOf(form)[name]?.length),
+  )
+  if (!isAnswered) return undefined
+  const cate_name = forms.map(({ texts }) => texts.category_id).find(Boolean) ?? ''
+  return { ...FILES, ...answersIn(forms), cate_name, area_no: undefined }
+}

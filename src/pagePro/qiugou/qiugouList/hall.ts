@@ -1,0 +1,61 @@
+import { computed, reactive, ref } from 'vue'
+import { provinceList } from '@/api/company'
+import { qiugouList } from '@/api/exhibition'
+import { usePagedList } from '@/composables/pagedList'
+
+const ORDERS = [
+  { title: '综合', value: '' },
+  { title: '最新', value: 'create_time' },
+  { title: '浏览', value: 'view_count' },
+]
+const EVERYWHERE = { title: '全部', value: '' }
+
+/** What everybody wants to buy, and by what it is narrowed. */
+export function useHall() {
+  const filter = reactive({ keyword: '', order_type: '', region: '' })
+  const regions = ref([EVERYWHERE])
+  /** What an unlock costs, and how many requests are the user's own. */
+  const point = ref(0)
+  const ownCount = ref(0)
+
+  const list = usePagedList(qiugouList, {
+    read(data) {
+      point.value = data?.point ?? point.value
+      ownCount.value = data?.myqiugoucount ?? ownCount.value
+      return data ?? { list: [] }
+    },
+  })
+
+  /** The list doesn't wait for the provinces, which may fail to come. */
+  async function fetchRegions() {
+    if (regions.value.length > 1) return
+    const { data } = await provinceList(true)
+    // The server knows them by their names.
+    regions.value = [EVERYWHERE, ...data.map(({ label }) => ({ title: label, value: label }))]
+  }
+
+  /** What the bar over the list asks. */
+  const questions = computed(() => {
+    const asked = [
+      { field: 'order_type', title: '请选择排序', choices: ORDERS, unchosen: '综合' },
+      { field: 'region', title: '请筛选所在地', choices: regions.value, unchosen: '所在地' },
+    ] as const
+    return asked.map(({ unchosen, ...question }) => {
+      const answer = filter[question.field]
+      const { title: name } = question.choices.find(({ value }) => value === answer)!
+      return { ...question, answer, chosen: answer !== '', name: answer ? name : unchosen }
+    })
+  })
+
+  return {
+    ...{ filter, regions, point, ownCount, list, questions },
+    load() {
+      void fetchRegions()
+      return list.load({ ...filter })
+    },
+    refresh() {
+      void fetchRegions()
+      return list.refresh({ ...filter })
+    },
+  }
+}
