@@ -10,5 +10,5 @@ const DAY = 86_400_000
 /** For how many whole days it holds, and until when. */
 export const validity = ({ start_time, end_time }: Pick<UserCoupon, 'start_time' | 'end_time'>) => ({
   days: Math.max(Math.floor((toDate(end_time).getTime() - toDate(start_time).getTime()) / DAY), 0),
-  end: end_time.slice(0, 10),
+  end: end_time?.slice(0, 10) ?? '',
 })

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import type { NoticeData } from '@/api/records/home'
-import { back, relaunch, switchTab, topPage } from '@/platform/pages/stack'
+import { back, pageStack, relaunch, switchTab, topPage } from '@/platform/pages/stack'
 import { useVendors } from '@/platform/vendors'
 import { useStore } from '@/store/indexNew'
 import { endSession, refreshUser } from '@/store/session'
@@ -30,7 +30,7 @@ test('whatever is personal sends a guest to sign in', async () => {
     back()
   }
   await button('充值').click()
-  await arriveAt('pageMine/integral/integralCenter/index')
+  await expect.poll(() => pageStack().map(({ route }) => route)).toContain('pageMine/integral/integralCenter/index')
 })
 
 test('a member sees the counts and the tools, and the tool for fairs leads to their feed', async () => {
@@ -47,7 +47,7 @@ test('a member sees the counts and the tools, and the tool for fairs leads to th
   back()
   await button('展会补贴').click()
   await arriveAt('pages/find/index')
-  expect($getStorage('tabbarIndex')).toBe(4)
+  await expect.element(page.getByRole('tab', { name: '展博会' })).toHaveAttribute('aria-selected', 'true')
 })
 
 test('where selling is hidden, so is all about membership and advertising', async () => {

@@ -11,7 +11,7 @@ export function useListing(booths: () => Booth[]) {
   const filter = ref<Filter>('all')
   const order = ref<PriceOrder>('')
   const listed = computed(() => {
-    const wanted = booths().filter(ruleOf(filter.value).lists)
+    const wanted = booths().filter((booth) => booth && ruleOf(filter.value).lists(booth))
     return order.value ? sorted(wanted, order.value) : wanted
   })
   const count = ref(PAGE)

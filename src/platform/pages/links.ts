@@ -39,7 +39,11 @@ interface LinkOptions {
 }
 
 /** Opens an in-app path that this app did not make itself. False when it names nothing that may be opened. */
-export async function openLink(path: string, { from, replace, query }: LinkOptions): Promise<boolean> {
+export async function openLink(
+  path: string | null | undefined,
+  { from, replace, query }: LinkOptions,
+): Promise<boolean> {
+  if (!path) return false
   const { route, query: own } = parsePath(path)
   const entry = pageEntry(route)
   if (!entry || (entry.meta.isInner && from !== 'server' && !state.trustsAll())) return false

@@ -5,6 +5,8 @@ import { toDate } from '@/utils/common'
 
 /** What a form holds that was kept to be sent later. */
 export type Draft = Omit<PurchaseAnswers, 'area_no'> & {
+  /** Whose it is: it holds a phone number. */
+  uid?: number
   img: ''
   cate_name: string
   first_video_image: ''
