@@ -19,6 +19,7 @@ import {
 import { trackOf } from '../world/parcels'
 import type { Person } from '../world/people'
 import { demand } from '../world/refusal'
+import { pick } from '../world/rows'
 
 export default ((app, world) => {
   const subscriptionCalled = (person: Person, id: string | undefined) => {
@@ -37,10 +38,10 @@ export default ((app, world) => {
     const { date: month = '', keyword = '' } = context.req.query()
     const rows = createIssues(world.now())
       .filter(({ date, zz_name, jcyl }) => date.includes(month) && `${zz_name}${jcyl}`.includes(keyword))
-      .map((issue): MagazineRow => {
-        const { date: _date, isFree: _isFree, stories: _stories, ...row } = issue
-        return { ...row, is_dy: mayRead(world, issue, context.var.person) }
-      })
+      .map((issue): MagazineRow => ({
+        ...pick(issue, 'zz_id', 'zz_name', 'cover1', 'jcyl', 'view_count', 'mer_id'),
+        is_dy: mayRead(world, issue, context.var.person),
+      }))
     return paged(context, rows)
   })
 

@@ -18,6 +18,7 @@ import {
   type Svip,
 } from '../world/membership'
 import { toCents, toText } from '../world/money'
+import { rewardPartners } from '../world/partners'
 import { preparePayment } from '../world/payments'
 import { demand } from '../world/refusal'
 import { DAY, timeText } from '../world/time'
@@ -54,6 +55,10 @@ export default ((app, world) => {
     if (world.people.has(Number(spread_uid)) && Number(spread_uid) !== uid) person.spread_uid ||= Number(spread_uid)
     const order_id = world.nextId()
     const cents = toCents(plan.value.price)
+    const paid = () => {
+      grant()
+      rewardPartners(world, person, cents, plan.value.svip_name)
+    }
     if (!cents) {
       demand(!(person.user.is_msvip > 1), '您已是付费会员，无需开通标准版')
       grant()
@@ -61,7 +66,7 @@ export default ((app, world) => {
     }
     const payment: PayReply = {
       status: pay_type,
-      result: { order_id, ...preparePayment(world, pay_type, cents, grant) },
+      result: { order_id, ...preparePayment(world, pay_type, cents, paid) },
     }
     return ok(context, payment)
   })

@@ -1,11 +1,11 @@
-import type { PreparedPayment, TopUp, TopUpQuota, Wallet } from '../../src/api/records/wallet'
+import type { PreparedPayment, TopUp, TopUpQuota } from '../../src/api/records/wallet'
 import { ok, paged } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
+import { commissionSummary } from '../world/commission'
 import { toCents, toText } from '../world/money'
 import { PAY_TYPES, preparePayment, type PayType } from '../world/payments'
 import { demand } from '../world/refusal'
-import { pick } from '../world/rows'
 import { timeText } from '../world/time'
 import { moveMoney } from '../world/wallet'
 
@@ -23,8 +23,7 @@ export default ((app, world) => {
       !way || bill.pm === Number(way)
 
   app.get('/api/user/spread_info', signedIn, (context) => {
-    const wallet: Wallet = pick(context.var.person.user, 'now_money', 'brokerage_price')
-    return ok(context, wallet)
+    return ok(context, commissionSummary(world, context.var.person))
   })
 
   app.get('/api/common/recharge_quota', (context) => ok(context, { recharge_quota: quotas }))

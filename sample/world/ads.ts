@@ -150,6 +150,11 @@ const POSTERS: Record<number, Poster[]> = {
   20: [{ url: bannerPicture(3, '展会同款', '展台上见过的都在这里'), link: product(22601) }],
   21: [{ url: bannerPicture(21, '新品首发', '先到先得 样机可试'), link: product(22701) }],
   22: [{ url: bannerPicture(20, '同行都在看', '按浏览和成交排行'), link: product(21201) }],
+  // Above the goods that partners share
+  35: [
+    { url: bannerPicture(5, '高佣好货 本周主推', '分享成交 佣金翻倍'), link: product(20701) },
+    { url: bannerPicture(20, '金塘宏杆 螺杆节', '一套佣金一百多'), link: product(21201) },
+  ],
   // The application for a store's membership
   44: [
     { url: bannerPicture(8, '企业会员', '开店 上架 接求购'), link: '/pageMine/storeMembersIntroduce/index' },

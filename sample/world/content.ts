@@ -25,6 +25,12 @@ export const shareTexts: Record<string, ShareConfig> = {
     share_content: '上架商品、接收求购、参展补贴，企业会员一站开通。',
     share_tupian: bannerPicture(8, '一键开店', '让买家主动来找你'),
   },
+  hehuo2: {
+    share_title: '来做Veltora城市合伙人，免费加入',
+    share_title_o: '城市合伙人招募：分享就有佣金',
+    share_content: '把企业会员和好货分享给同行，成交就有佣金，随时提现。',
+    share_tupian: bannerPicture(12, '城市合伙人', '分享就有佣金'),
+  },
   userTryVip: {
     share_title: '9.9元体验开店7天',
     share_title_o: '塑料行业开店，先试 7 天',

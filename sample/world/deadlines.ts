@@ -1,4 +1,5 @@
 import type { World } from '.'
+import { settleCommissions } from './commission'
 import { closeOrder } from './orders'
 import { rewardPurchases } from './purchaseRequests'
 import { agreeToRefund, completeRefund, refundOrder, withdrawRefund } from './refunds'
@@ -24,4 +25,5 @@ export function passDeadlines(world: World) {
     const { status, auto_refund_time } = refund
     if (now >= auto_refund_time * 1000 && status in steps) steps[status as keyof typeof steps](world, refund)
   }
+  settleCommissions(world)
 }

@@ -95,9 +95,7 @@ export const highlightRow = (highlight: KeptHighlight, person?: Person): Highlig
 export const ownHighlights = ({ highlights }: World, { user }: Person): OwnHighlight[] =>
   highlights
     .filter(({ uid }) => uid === user.uid)
-    .map((own) =>
-      pick(own, 'huaxv_id', 'size', 'image', 'thumb_image', 'video', 'video_first_url', 'width', 'height'),
-    )
+    .map((own) => pick(own, 'huaxv_id', 'size', 'image', 'thumb_image', 'video', 'video_first_url', 'width', 'height'))
 
 type Added = Pick<KeptHighlight, 'product_id' | 'image' | 'size'> &
   Partial<Pick<KeptHighlight, 'video' | 'width' | 'height'>>

@@ -3,6 +3,7 @@ import type { SignedIn } from '../../src/api/records/user'
 import { createApplications } from './applications'
 import { createCalls } from './callers'
 import type { Chat } from './chats'
+import { createPromotion } from './commission'
 import type { KeptReply } from './community'
 import { createMerchants } from './companies'
 import type { KeptExhibit } from './exhibits'
@@ -16,6 +17,7 @@ import type { Subscription } from './magazine'
 import { createWithdrawn } from './merchantGoods'
 import { createNews } from './news'
 import { feedback } from './notices'
+import { createMemberSales } from './partners'
 import { createCards } from './passes'
 import { createPeople, createPerson, recordOf } from './people'
 import type { PlacedOrder } from './placing'
@@ -89,6 +91,10 @@ export function createWorld(now: () => number) {
     /** Products that points have raised in the shop's lists. */
     raised: createRaised(products),
     lotteries: createLotteries(now()),
+    /** What promoters were paid, and since when people are here whom they have brought. */
+    promotion: createPromotion(people, now()),
+    /** What partners have earned by memberships, the latest first. */
+    memberSales: createMemberSales(people, now()),
     /** The latest first, as all that users make. */
     orders: [] as PlacedOrder[],
     refunds: [] as KeptRefund[],

@@ -33,7 +33,7 @@ export interface KeptStaff {
 export const [NOT_INVITED, UNWILLING, ASKED, ACCEPTED, REFUSED] = [-2, -1, 0, 1, 2]
 const STORE = 208
 const BUYER = 1
-const LAST_FAIR = 22621
+const LAST_FAIR = 22622
 
 /** Exhibitors have the numbers of their stores at the trade fair, and others elsewhere. */
 const numberAt = (product_id: number, mer_id: number) =>
@@ -46,15 +46,15 @@ const SENT: [product_id: number, mer_id: number, guest: number, days: number, st
   [FAIR.product_id, 213, BUYER, 3, REFUSED],
   [22612, 201, BUYER, 4, ASKED],
   [22612, 204, BUYER, 5, ASKED],
-  [22612, 206, BUYER, 6, ACCEPTED],
-  [LAST_FAIR, 201, BUYER, 30, ACCEPTED],
-  [LAST_FAIR, 207, BUYER, 31, ACCEPTED],
+  [22612, 205, BUYER, 6, ACCEPTED],
+  [LAST_FAIR, 204, BUYER, 60, ACCEPTED],
+  [LAST_FAIR, 207, BUYER, 61, ACCEPTED],
   ...[3, 8, 11, 15, 20].map((place, number): (typeof SENT)[number] => [
     ...([FAIR.product_id, STORE, guestNumber(FAIR.product_id, place), number + 1] as const),
     [ACCEPTED, ASKED, REFUSED, ASKED, ACCEPTED][number]!,
   ]),
   ...[2, 5, 9].map((place, number): (typeof SENT)[number] => [
-    ...([LAST_FAIR, STORE, guestNumber(LAST_FAIR, place), number + 26, ACCEPTED] as const),
+    ...([LAST_FAIR, STORE, guestNumber(LAST_FAIR, place), number + 62, ACCEPTED] as const),
   ]),
 ]
 

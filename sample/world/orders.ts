@@ -1,6 +1,7 @@
 import type { Address } from '../../src/api/records/address'
 import type { OrderRequest } from '../../src/api/records/order'
 import type { World } from '.'
+import { grantRights } from './commission'
 import { sum, toCents, toText } from './money'
 import { GROUP_BUY } from './offers'
 import { carriers } from './parcels'
@@ -80,6 +81,7 @@ function markPaid(world: World, order: PlacedOrder, type: PayType) {
   for (const line of order.orderProduct) {
     const product = soldGoods(world, line.product_id)
     if (product) product.sales += line.product_num
+    grantRights(world.people.get(order.uid)!, line.product_id)
   }
   if (order.presellOrder) order.status = 10
   else if (order.orderProduct[0]!.product_type === GROUP_BUY) joinTeam(world, order)

@@ -1,6 +1,6 @@
 import type { CardCompany } from '../../src/api/records/pass'
-import type { World } from '.'
 import { avatarPicture } from '../pictures'
+import type { World } from '.'
 import { boothRowsOf } from './exhibits'
 import type { FairEvent } from './fairCalendar'
 import type { Guest } from './guests'

@@ -1,9 +1,25 @@
 import { get, path, post, request, type Id, type Listed, type Params, type Reply } from '@/utils/request'
+import { readExplanation, readLevels, readLevelState, readPosters } from './commission'
 import { taking } from './fill'
 import { readStakes } from './lottery'
 import { readApplication, readPlans, readQuestions, readSavedForm, readSvip, readSvipPlans } from './membership'
 import { readEstimate, readMonths, readPointsOffer, readReport, readSignIn } from './points'
 import type { SystemNotice } from './records/chat'
+import type {
+  BagExplanation,
+  CommissionBill,
+  CommissionLevel,
+  CommissionSummary,
+  GiftBag,
+  InvitationPosters,
+  LevelState,
+  PayoutAccount,
+  PromotedProduct,
+  PromoterRanking,
+  ReferredUser,
+  SpreadOrder,
+  Withdrawal,
+} from './records/commission'
 import type { Article } from './records/content'
 import type { HelpArticle, HelpCategory } from './records/help'
 import type { GlobalConfig } from './records/home'
@@ -21,6 +37,7 @@ import type {
   SvipState,
 } from './records/membership'
 import type { PayReply } from './records/order'
+import type { PartnerRanking } from './records/partner'
 import type {
   OwnProduct,
   PointsOffer,
@@ -33,7 +50,7 @@ import type {
 } from './records/points'
 import type { ProductRow } from './records/product'
 import type { User } from './records/user'
-import type { Bill, PreparedPayment, TopUp, TopUpQuota, Wallet } from './records/wallet'
+import type { Bill, PreparedPayment, TopUp, TopUpQuota } from './records/wallet'
 
 // User record, account and settings
 export const user = (isLoading?: boolean) => get<User>('/api/user', undefined, isLoading)
@@ -130,7 +147,7 @@ export const vipRecordList = (data?: Params, isLoading?: boolean) =>
   get<Listed<SvipOrder>>('/api/user/svip_order/lst', data, isLoading)
 
 // Wallet
-export const moneyInfo = (isLoading?: boolean) => get<Wallet>('/api/user/spread_info', undefined, isLoading)
+export const moneyInfo = (isLoading?: boolean) => get<CommissionSummary>('/api/user/spread_info', undefined, isLoading)
 export const moneyPayList = (isLoading?: boolean) =>
   get<{ recharge_quota: TopUpQuota[] }>('/api/common/recharge_quota', undefined, isLoading)
 export const moneyPay = (data?: Params, isLoading?: boolean) =>
@@ -143,30 +160,41 @@ export const moneyUserBill = (data?: Params, isLoading?: boolean) =>
   get<Listed<Bill>>('/api/user/bill', data, isLoading)
 
 // Commission, partners and withdrawals
-export const brokerageList = (data?: Params, isLoading?: boolean) => get('/api/user/brokerage_list', data, isLoading)
-export const spreadOrderList = (data?: Params, isLoading?: boolean) => get('/api/user/spread_order', data, isLoading)
-export const spreadList = (data?: Params, isLoading?: boolean) => get('/api/user/spread_list', data, isLoading)
+export const brokerageList = (data?: Params, isLoading?: boolean) =>
+  get<Listed<CommissionBill>>('/api/user/brokerage_list', data, isLoading)
+export const spreadOrderList = (data?: Params, isLoading?: boolean) =>
+  get<Listed<SpreadOrder>>('/api/user/spread_order', data, isLoading)
+export const spreadList = (data?: Params, isLoading?: boolean) =>
+  get<Listed<ReferredUser>>('/api/user/spread_list', data, isLoading)
 export const brokerageRankingList = (data?: Params, isLoading?: boolean) =>
-  get('/api/user/brokerage_top', data, isLoading)
+  get<PromoterRanking>('/api/user/brokerage_top', data, isLoading)
 export const brokerageExtractList = (data?: Params, isLoading?: boolean) =>
-  get('/api/user/extract/lst', data, isLoading)
-export const bankList = (isLoading?: boolean) => get('/api/user/extract/banklst', undefined, isLoading)
-export const bankHistoryList = (isLoading?: boolean) => get('/api/user/extract/history_bank', undefined, isLoading)
+  get<Listed<Withdrawal>>('/api/user/extract/lst', data, isLoading)
+export const bankList = (isLoading?: boolean) =>
+  get<{ name: string }[]>('/api/user/extract/banklst', undefined, isLoading)
+export const bankHistoryList = (isLoading?: boolean) =>
+  get<PayoutAccount>('/api/user/extract/history_bank', undefined, isLoading)
 export const extractCreate = (data?: Params, isLoading?: boolean) => post('/api/user/extract/create', data, isLoading)
-export const brokerageInfoAll = (isLoading?: boolean) => get('/api/user/brokerage/all', undefined, isLoading)
-export const brokerageInfo = (isLoading?: boolean) => get('/api/user/brokerage/info', undefined, isLoading)
-export const brokerageAgreement = (isLoading?: boolean) => get('/api/agreement/sys_brokerage', undefined, isLoading)
-export const bagExplain = (isLoading?: boolean) => get('/api/store/product/bag/explain', undefined, isLoading)
-export const bagRecommend = (isLoading?: boolean) => get('/api/product/spu/bag/recommend', undefined, isLoading)
-export const bagList = (data?: Params, isLoading?: boolean) => get('/api/product/spu/bag', data, isLoading)
+export const brokerageInfoAll = (isLoading?: boolean) =>
+  get<CommissionLevel[]>('/api/user/brokerage/all', undefined, isLoading).then(taking(readLevels))
+export const brokerageInfo = (isLoading?: boolean) =>
+  get<LevelState>('/api/user/brokerage/info', undefined, isLoading).then(taking(readLevelState))
+export const brokerageAgreement = (isLoading?: boolean) =>
+  get<{ sys_brokerage: string }>('/api/agreement/sys_brokerage', undefined, isLoading)
+export const bagExplain = (isLoading?: boolean) =>
+  get<BagExplanation>('/api/store/product/bag/explain', undefined, isLoading).then(taking(readExplanation))
+export const bagRecommend = (isLoading?: boolean) =>
+  get<{ list: GiftBag[] }>('/api/product/spu/bag/recommend', undefined, isLoading)
+export const bagList = (data?: Params, isLoading?: boolean) =>
+  get<Listed<GiftBag>>('/api/product/spu/bag', data, isLoading)
 export const spreadProductList = (data?: Params, isLoading?: boolean) =>
-  get('/api/user/spread_product', data, isLoading)
+  get<Listed<PromotedProduct>>('/api/user/spread_product', data, isLoading)
 export const spreadProductList2 = (data?: Params, isLoading?: boolean) =>
-  get('/api/user/spread_product2', data, isLoading)
+  get<Listed<PromotedProduct>>('/api/user/spread_product2', data, isLoading)
 export const applyMsvipSpread = (data?: Params, isLoading?: boolean) =>
   post('/api/user/apply_msvip_spread', data, isLoading)
 export const msvipSpreadRank = (data?: Params, isLoading?: boolean) =>
-  get('/api/user/msvip_spread_rank2', data, isLoading)
+  get<PartnerRanking>('/api/user/msvip_spread_rank2', data, isLoading)
 
 // Posters and pictures
 /** Only reads, so the same picture may be asked for again at once. */
@@ -182,7 +210,8 @@ export const posterQrcode = (data?: Params, isLoading?: boolean) =>
   get<{ image: string }>('/api/store/merchant/qrcode2', data, isLoading)
 export const posterQrcode2 = (data?: Params, isLoading?: boolean) =>
   get<{ image: string }>('/api/store/merchant/qrcode3', data, isLoading)
-export const salesPoster = (data?: Params, isLoading?: boolean) => get('/api/user/v2/spread_image', data, isLoading)
+export const salesPoster = (data?: Params, isLoading?: boolean) =>
+  get<InvitationPosters>('/api/user/v2/spread_image', data, isLoading).then(taking(readPosters))
 
 // Lottery
 /** Each kind of lottery has its own record. */

@@ -11,7 +11,12 @@ const coats = ['#2b3a67', '#5a6b80', '#1c8f78', '#f0f3f6', '#c9414c', '#3d7dd8',
 /** People side by side, their feet on one line. */
 const row = (first: number, count: number, x: number, gap: number, y: number, height: number) =>
   Array.from({ length: count }, (_, place) =>
-    person(x + place * gap, y - (place % 2) * 4, height + ((place * 7) % 3) * 5, coats[(first + place) % coats.length]!),
+    person(
+      x + place * gap,
+      y - (place % 2) * 4,
+      height + ((place * 7) % 3) * 5,
+      coats[(first + place) % coats.length]!,
+    ),
   ).join('')
 
 const backdrop = (title: string, accent: string) =>

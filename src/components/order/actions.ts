@@ -4,6 +4,7 @@ import type { Order, OrderProduct } from '@/api/records/order'
 import { $showToast, showLoading } from '@/platform/messages'
 import { open } from '@/platform/pages/stack'
 import { $showModal } from '@/utils/common'
+import type { Id } from '@/utils/request'
 import { changeOrders } from './changes'
 import { firstOf, FLASH_SALE, GROUP_BUY, isTicket } from './rules'
 
@@ -85,14 +86,15 @@ export async function takeDelivery({ order_id }: Order, done: Done) {
   )
 }
 
-export async function leaveTeam(order: Order, done: Done) {
+export async function quitTeam(group_buying_id: Id, done: Done) {
   if (!(await $showModal({ title: '取消拼团', content: '是否确定取消拼团？' }))) return
   showLoading('取消中...')
   await changeOrders(
-    () => groupCancel({ group_buying_id: firstOf(order).activity_id }),
+    () => groupCancel({ group_buying_id }),
     ({ message }) => done(message),
   )
 }
+export const leaveTeam = (order: Order, done: Done) => quitTeam(firstOf(order).activity_id, done)
 
 /** Asks the seller for an invoice that is made out to this title. */
 export const applyForInvoice = ({ order_id }: Order, title: InvoiceTitle) =>

@@ -1,3 +1,5 @@
+import { toDataUrl } from '@/platform/files'
+
 /** What admits one person to a fair or conference. The pictures are data URLs, ready to be drawn. */
 export interface Pass {
   qrcode: string
@@ -11,6 +13,9 @@ export interface Pass {
   /** "menpiao" for a visitor, otherwise the stand. */
   svg_id: string
 }
+
+/** Pictures from elsewhere are only to be had over a safe connection. */
+export const fetchPicture = (address: string) => toDataUrl(address.replace('http://', 'https://'))
 
 const kinds = {
   attendee: { name: '参会证', english: 'Vistor', welcome: '欢迎莅临参会凭二维码刷卡核验签到' },

@@ -55,6 +55,14 @@ test.for<Case>([
     { ot_price: '150.60' },
   ],
 
+  [
+    'a store’s page shows the reduced price below what companies pay',
+    { ...both, ...offer(85, '102.00'), ...sharing },
+    ['store'],
+    { price: '102.00', member: company, isMinor: true },
+  ],
+  ['and neither on request', { is_yijia: 1 }, ['store'], { onRequest: true, isMinor: false }],
+
   ['sharing earns', sharing, ['plain'], { earning: '3.60', savesToo: false }],
   ['and saves', { ...sharing, extension_self: 1 }, ['home'], { earning: '3.60', savesToo: true }],
   [

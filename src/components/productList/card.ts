@@ -3,9 +3,9 @@ import type { ProductRow, RankedProduct } from '@/api/records/product'
 
 /**
  * Which list a card stands in: "home" is the home tab's feed, "member" and "vip" list goods by the price that
- * companies and VIPs pay, and "plain" is any other.
+ * companies and VIPs pay, "store" is a store's own page, and "plain" is any other.
  */
-export type CardKind = 'home' | 'search' | 'plain' | 'member' | 'vip'
+export type CardKind = 'home' | 'search' | 'plain' | 'member' | 'vip' | 'store'
 
 /** Whose price a feed of the home tab is about; everybody's when empty. */
 export type FeedStatus = '' | 'msvip' | 'svip'
@@ -23,6 +23,7 @@ function memberPrice({ product }: ProductRow, kind: CardKind, status: FeedStatus
   const shown = {
     home: { '': best, msvip: company, svip: vip, none: false as const }[status ?? 'none'],
     search: company,
+    store: company,
     plain: best,
     member: company,
     vip,
@@ -56,6 +57,11 @@ export function describeCard(row: ProductRow, kind: CardKind, status?: FeedStatu
   if (kind === 'member' || kind === 'vip') return card
 
   const offer = product.is_discount === 1 && isPositive(product.product_prefer?.price) && product.product_prefer
+  const onRequest = product.is_yijia === 1
+  if (kind === 'store') {
+    const { member } = card
+    return { hasCoupon: false, onRequest, price: offer ? offer.price : row.price, member, isMinor: !!member }
+  }
   const reduced = Math.round(Number(row.ot_price) - Number(row.price))
   const earns = product.is_extension === 1 && product.extension_price !== '0.00'
   return {
@@ -66,7 +72,7 @@ export function describeCard(row: ProductRow, kind: CardKind, status?: FeedStatu
       product.is_group === 1 && { tag: '99人团', text: `直降${reduced}元` },
       product.is_seckill === 1 && { tag: '秒杀', text: `直降${reduced}元` },
     ].filter((label) => !!label),
-    onRequest: product.is_yijia === 1,
+    onRequest,
     price: kind === 'home' && offer ? offer.price : row.price,
     isMinor:
       kind !== 'plain' && (isPositive(product.m_svip_price) || (kind === 'home' && isPositive(product.svip_price))),

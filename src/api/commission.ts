@@ -1,0 +1,17 @@
+import { fill, type Empty } from './fill'
+import type { BagExplanation, CommissionLevel, InvitationPosters, LevelState } from './records/commission'
+import type { PartnerOffer } from './records/partner'
+
+// What the pages about commissions find where the server says nothing.
+
+const levels: Empty<CommissionLevel[]> = [{ brokerage_name: '', extension_one: 0, extension_two: 0 }]
+const posters: Empty<InvitationPosters> = { poster: [{ pic: '' }], qrcode: '', nickname: '', mark: '' }
+const explanation: Empty<BagExplanation> = { explain: '', data: [{ img: '', title: '' }] }
+const offer: Empty<PartnerOffer> = { images: [], content: [], button_desc: '', reward_money: 0 }
+
+export const readLevels = (record: CommissionLevel[]) => fill(record, levels)
+/** An empty list stands for a user without a level. */
+export const readLevelState = (record: LevelState): LevelState => (Array.isArray(record) ? {} : record)
+export const readPosters = (record: InvitationPosters) => fill(record, posters)
+export const readExplanation = (record: BagExplanation) => fill(record, explanation)
+export const readPartnerOffer = (record: PartnerOffer) => fill(record, offer)

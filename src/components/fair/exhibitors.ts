@@ -1,0 +1,74 @@
+import { reactive } from 'vue'
+import { relationCreate } from '@/api/company'
+import { open } from '@/platform/pages/stack'
+import { useStore } from '@/store/indexNew'
+import type { Id } from '@/utils/request'
+import { $getStorage } from '@/utils/storage'
+
+const STORE = 10
+/** What `is_platform` says: it has a store here, or no page at all. */
+const HAS_STORE = 1
+const NO_PAGE = -1
+
+interface Present {
+  czs_id: number
+  mer_id: number
+  is_care: number
+}
+
+interface Exhibitor extends Present {
+  is_platform: number
+  czs_name: string
+  phone?: string
+}
+
+/** Two users without a phone are not the same. */
+export const isSamePhone = (a: string | undefined, b: string | undefined) => !!a && !!b && Number(a) === Number(b)
+
+/** Whoever looks at an exhibitor's store follows it from then on. */
+function followVisited(exhibitor: Pick<Present, 'mer_id' | 'is_care'>) {
+  if (exhibitor.is_care || !exhibitor.mer_id || !$getStorage('token')) return
+  const reply = relationCreate({ type: STORE, type_id: exhibitor.mer_id }, true)
+  // The visit goes on, whatever comes of it.
+  if (reply) reply.then(() => (reactive(exhibitor).is_care = 1)).catch(() => {})
+}
+
+/** Opens a store as an exhibitor of this fair. */
+export function visitStore(product_id: Id, exhibitor: Present) {
+  const { mer_id: merchantId, czs_id } = exhibitor
+  followVisited(exhibitor)
+  return open('/pagePro/company/companyInfo/index', { merchantId, is_czs: 1, product_id, czs_id })
+}
+
+export const hasPage = ({ is_platform }: Pick<Exhibitor, 'is_platform'>) => is_platform !== NO_PAGE
+
+/** Opens the page that stands for the store that an exhibitor doesn't have. */
+export function openStandIn(product_id: Id, exhibitor: Omit<Exhibitor, 'is_care'>, category_name: string) {
+  const { czs_id, phone = '', czs_name: mer_name } = exhibitor
+  const isSelf = isSamePhone(useStore().userInfo.phone, phone) ? 1 : 2
+  const query = { mer_name, category_name, isSelf, phone, czs_id, product_id }
+  return open('/pagePro/company/companyInfoExhibitor/index', query)
+}
+
+export function visitExhibitor(product_id: Id, exhibitor: Exhibitor, category_name: string) {
+  if (exhibitor.is_platform === HAS_STORE && exhibitor.mer_id) return visitStore(product_id, exhibitor)
+  return hasPage(exhibitor) && openStandIn(product_id, exhibitor, category_name)
+}
+
+/** Opens the exhibitor's page at the fair. */
+export function openExhibitor(exhibitor: Exhibitor, sys_labels = '') {
+  if (!hasPage(exhibitor)) return
+  if (exhibitor.is_platform === HAS_STORE) followVisited(exhibitor)
+  return open('/pagepublic/exhibition/company/index', { id: exhibitor.czs_id, sys_labels })
+}
+
+interface Placed {
+  product_id: number
+  svg_id: string
+  area_no: number
+  is_not_redirect: number
+}
+
+/** Shows an exhibitor's booth on the plan; undefined where it has no place there. */
+export const boothOf = ({ product_id: id, svg_id: svgId, area_no: area, is_not_redirect }: Placed, isSelf?: 1) =>
+  is_not_redirect === 1 ? undefined : () => open('/pagepublic/exhibition/plan/index', { id, svgId, isSelf, area })

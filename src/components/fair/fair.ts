@@ -1,0 +1,127 @@
+import { computed, ref, watch } from 'vue'
+import { zhProduct, zhTopicList2 } from '@/api/exhibition'
+import type { Fair, ReviewTopic, TicketKind } from '@/api/records/fair'
+import { keepQuestions } from '@/composables/fairQuestions'
+import { useRecord } from '@/composables/record'
+import { MAGAZINE_STORE } from '@/config/settings'
+import { events } from '@/platform/bus'
+import { onShow, onUnload } from '@/platform/pages/lifecycle'
+import { open } from '@/platform/pages/stack'
+import { $checkLogin } from '@/utils/common'
+import { openMaps } from '@/utils/openMaps'
+import { timesOf } from './times'
+
+const CONFERENCE = '16'
+export const isConference = ({ product }: { product: Pick<Fair['product'], 'sys_labels'> }) =>
+  product.sys_labels === CONFERENCE
+
+/** A fair or conference with the themes of its earlier editions, read again whenever its page comes back to the top. */
+export function useFair(id: string) {
+  const topics = ref<ReviewTopic[]>([])
+  const record = useRecord(() => {
+    // The page stands without them.
+    void zhTopicList2(id, true).then(
+      ({ data }) => (topics.value = data ?? []),
+      () => {},
+    )
+    return zhProduct(id, true)
+  })
+  const load = () => record.load()
+  // A ticket may have been bought, or a profile completed.
+  onShow(() => void (record.data && load().catch(() => {})))
+  onUnload(events.on('uploadZhData', () => void load().catch(() => {})))
+  watch(
+    () => record.data,
+    (fair) => fair && keepQuestions(fair.product_id, fair.extend),
+  )
+  const times = computed(() => record.data && timesOf(record.data))
+  return { record, topics, times, load }
+}
+
+export const organiserPhone = ({ zbdw }: Pick<Fair, 'zbdw'>) => zbdw[0]?.phone ?? ''
+
+/** What a closed way says: that it is not open yet, or not any more. */
+type Closing = 'zh' | 'hy' | 'zzgq' | 'zhgz' | 'hygz'
+
+export const openNotice = (fair: Fair, title: string, type?: Closing, is_end?: 0 | 1) =>
+  open('/pagepublic/find/zhHimt/index', { title, type, phone: organiserPhone(fair), is_end })
+
+/** Leads to the booths, or to the organiser while none are sold here. */
+export function chooseBooth(fair: Fair) {
+  if (!$checkLogin()) return
+  const { isSelling } = timesOf(fair)
+  const isTalk = isConference(fair)
+  const [title, type] = isTalk ? (['演讲赞助', 'hy'] as const) : (['选购展位', 'zh'] as const)
+  if (!isSelling) return openNotice(fair, `${title}时间到期了`, type, 1)
+  if (!(Number(fair.product.price) > 0)) return openNotice(fair, title, type, 0)
+  return open('/pagepublic/exhibition/plan/index', { id: fair.product_id })
+}
+
+export const isOpen = (fair: Fair) => {
+  const { isSelling, isRegistering } = timesOf(fair)
+  return isSelling || isRegistering
+}
+export const openClosedRegistration = (fair: Fair) => openNotice(fair, '报名登记时间到期了', 'zzgq', 1)
+
+/** What the pages for tickets need to know of their fair. */
+export const ticketQuery = (fair: Fair, spread_uid: string) => ({
+  ...{ id: fair.product_id, mer_id: fair.mer_id, sys_labels: fair.product.sys_labels },
+  ...{ is_czs: fair.is_czs, can_yq: fair.can_yq, spread_uid },
+})
+
+/** Lets the user choose among tickets. With `registers`, guests can hand in further details there. */
+export async function chooseTicket(fair: Fair, spread_uid: string, kinds = fair.new_menpiao_sku, registers = true) {
+  if (!$checkLogin()) return
+  if (!isOpen(fair)) return openClosedRegistration(fair)
+  const query = { ...ticketQuery(fair, spread_uid), type: registers ? 'bm' : '' }
+  const opened = await open('/pagepublic/huiyi/subPage/buy', query)
+  opened?.channel.emit('huiyiBuy', handOver(fair, kinds))
+}
+
+export interface TicketChoice {
+  data: TicketKind[]
+  image: string
+  form: Fair['extend']
+}
+const handOver = ({ product, extend }: Fair, data: TicketKind[]): TicketChoice => ({
+  data,
+  image: product.slider_image[0] ?? '',
+  form: extend,
+})
+
+/** Whether anybody is on a fair's list, by its own count of them. */
+const LISTS = {
+  guests: (fair: Fair) => (fair.gz_count > 0 ? '' : '参会商名单'),
+  all: (fair: Fair) => (isConference(fair) ? LISTS.guests(fair) : fair.czs_list.length > 0 ? '' : '参展商名单'),
+}
+
+/** The list of exhibitors, or of a conference's guests, once there is anybody on it. */
+export function openExhibitors(
+  fair: Fair,
+  counted: keyof typeof LISTS,
+  path:
+    | '/pagepublic/huiyi/subPage/exhibitorList'
+    | '/pagepublic/find/exhibitor/list' = '/pagepublic/huiyi/subPage/exhibitorList',
+) {
+  if (!$checkLogin()) return
+  const closed = LISTS[counted](fair)
+  if (closed) return openNotice(fair, closed)
+  return open(path, { id: fair.product_id, labelType: fair.product.sys_labels })
+}
+
+export const openVisitors = ({ product_id: id, is_czs, can_yq, product: { sys_labels } }: Fair) =>
+  open('/pagepublic/exhibition/touristList/list', { id, type: 2, is_yq: 0, is_czs, can_yq, sys_labels })
+
+export const openAlbum = ({ product_id: id, zhanhui_name: title }: Fair) =>
+  open('/pagepublic/titbits/titbitListInfo/index', { id, title })
+
+export const openMagazine = () =>
+  open('/pagePro/company/companyClassifySearchList/index', { ...MAGAZINE_STORE, level: 2 })
+
+export const openSeats = (fair: Fair, keyword = '') =>
+  open('/pagepublic/huiyi/subPage/seatInquiry', { id: fair.product_id, keyword })
+
+export function navigateTo({ latitude, longitude, zgmc: name }: Fair) {
+  if (!latitude || !longitude) return
+  void new openMaps({ latitude: Number(latitude), longitude: Number(longitude), name }).handleNavigation()
+}

@@ -1,0 +1,128 @@
+import { computed, ref, shallowRef } from 'vue'
+import { cartcreate, ordercheck, ordercreate } from '@/api/mall'
+import type { ContactPerson } from '@/api/records/fair'
+import type { FormQuestion } from '@/api/records/form'
+import type { OrderPreview } from '@/api/records/order'
+import { tellOrdersChanged } from '@/components/order/changes'
+import { useLeaving } from '@/composables/leaving'
+import { useSubmit } from '@/composables/submit'
+import { showLoading } from '@/platform/messages'
+import type { Reply } from '@/utils/request'
+import { followOrder } from './order'
+
+/** Somebody who comes. The odd name of the mail address is the server's. */
+export interface Attendee {
+  companyName: string
+  name: string
+  phone: string
+  eamil: string
+  job: string
+}
+
+export const attendeeOf = ({ company_name, linker, phone, email, job }: ContactPerson): Attendee => ({
+  ...{ companyName: company_name, name: linker, phone, eamil: email, job },
+})
+
+/** Two persons who come can't have the same number; one who has none is no fault of the form. */
+export function hasSamePhones(attendees: { phone?: unknown }[]) {
+  const phones = attendees.map(({ phone }) => phone).filter(Boolean)
+  return new Set(phones).size < phones.length
+}
+
+/** A repeated request counts as a second tap for so long, in ms. */
+const GUARD = 500
+
+async function insist<Data>(send: () => Promise<Reply<Data>> | false) {
+  let reply = send()
+  while (!reply) {
+    await new Promise((resolve) => setTimeout(resolve, GUARD))
+    reply = send()
+  }
+  return reply
+}
+
+const ORDINARY = 0
+
+/** Has tickets priced whenever their number or the coupon changes, and orders what was priced last. */
+export function useTickets(ticket: { id: string; unique: string; payType: 'corporate' | '' }) {
+  const { leave } = useLeaving()
+  const preview = shallowRef<OrderPreview>()
+  /** 0 takes none; undefined leaves it to the server. */
+  const coupon = ref<number>()
+  const isPriced = ref(false)
+  const failed = ref(false)
+  let count = 1
+  let cart_id = 0
+  /** Only the newest counts, in whichever order the answers come. */
+  let newest = 0
+
+  const coupons = computed(() => (coupon.value === undefined ? {} : { use_coupon: { 0: coupon.value } }))
+
+  async function ask(isNew: boolean) {
+    const own = ++newest
+    isPriced.value = failed.value = false
+    // The user goes on choosing meanwhile.
+    showLoading('加载中', false)
+    try {
+      if (isNew || !cart_id) {
+        const { id: product_id, unique: product_attr_unique } = ticket
+        const line = { product_id, product_attr_unique, is_new: 1, cart_num: count, product_type: ORDINARY }
+        const made = await insist(() => cartcreate(line))
+        if (own !== newest) return
+        cart_id = made.data.cart_id
+        showLoading('加载中', false)
+      }
+      const check = { cart_id: [cart_id], use_integral: false, ...coupons.value }
+      const { data } = await insist(() => ordercheck(check))
+      if (own !== newest) return
+      preview.value = data
+      isPriced.value = true
+    } catch {
+      if (own === newest) failed.value = true
+    }
+  }
+  let pricing = Promise.resolve()
+
+  function price(tickets = count) {
+    count = tickets
+    cart_id = 0
+    pricing = ask(true)
+    return pricing
+  }
+  function useCoupon(id: number) {
+    coupon.value = id
+    pricing = ask(false)
+    return pricing
+  }
+
+  interface Order {
+    mark: Record<string, string>
+    extend: FormQuestion[]
+    form3: object[]
+    spread_uid: string
+  }
+  const { busy, submit } = useSubmit(async (prepare: () => Promise<Order | undefined>) => {
+    if (!(await prepare())) return
+    // What is ordered is what was priced, and for those who are chosen by then.
+    await pricing
+    if (!isPriced.value) await price()
+    const order = isPriced.value && (await prepare())
+    if (!order) return
+    showLoading('提交中...')
+    const reply = await ordercreate({
+      ...order,
+      ...{ order_type: '0', pay_type: 'weixin', key: preview.value!.key, cart_id: [cart_id] },
+      ...{ form2: {}, mingpian: '' },
+      ...coupons.value,
+    })
+    if (!reply) return
+    tellOrdersChanged()
+    await leave(() => followOrder(reply, ticket.payType))
+  }, 1000)
+
+  return {
+    /** None after a failure: the last price was that of another choice. */
+    preview: computed(() => (failed.value ? undefined : preview.value)),
+    ...{ isPriced, failed, price, useCoupon, busy, submit },
+  }
+}

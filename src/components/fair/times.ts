@@ -1,0 +1,49 @@
+import type { Fair } from '@/api/records/fair'
+import { $formatDate, toDate } from '@/utils/common'
+
+const DAY = 86_400_000
+
+export type FairDates = Pick<
+  Fair,
+  'kz_start_time' | 'kz_end_time' | 'xg_start_time' | 'xg_end_time' | 'bm_start_time' | 'bm_end_time'
+>
+
+/** 1 or more while a time is still to come, 0 or less once it has passed. */
+export const daysUntil = (time: string, now: number) => Math.floor((toDate(time).getTime() - now) / DAY) + 1
+
+/** Both ends count; a window without one is closed. */
+export const isWithin = (now: number, from: string, to: string) =>
+  toDate(from).getTime() <= now && now <= toDate(to).getTime()
+
+/** "2026-03-05 至 03-08" */
+export const datesOf = ({ kz_start_time, kz_end_time }: Pick<Fair, 'kz_start_time' | 'kz_end_time'>) =>
+  `${kz_start_time.slice(0, 10)} 至 ${kz_end_time.slice(5, 10)}`
+
+/** Where a fair stands in time. */
+export function timesOf(fair: FairDates, now = Date.now()) {
+  const [start, end] = [toDate(fair.kz_start_time).getTime(), toDate(fair.kz_end_time).getTime()]
+  const days = Math.floor((end - start) / DAY) + 1
+  const first = $formatDate(start)
+  return {
+    /** "2025年03月12日 ~ 03月14日"; the empty text when they are not known. */
+    dates: Number.isNaN(end - start) ? '' : days === 1 ? first : `${first} ~ ${$formatDate(end).slice(5)}`,
+    days,
+    /** At least 1 until it ends, 0 for a day after that, and then fewer. */
+    daysLeft: daysUntil(fair.kz_end_time, now),
+    /** Booths, paid tickets and packages for sponsors are sold. */
+    isSelling: isWithin(now, fair.xg_start_time, fair.xg_end_time),
+    /** Visitors can register. */
+    isRegistering: isWithin(now, fair.bm_start_time, fair.bm_end_time),
+  }
+}
+
+export type FairTimes = ReturnType<typeof timesOf>
+
+const CYCLES: Record<number, string> = {
+  871: '一年一届',
+  872: '一年两届',
+  873: '一年三届',
+  1077: '两年一届',
+  1078: '三年一届',
+}
+export const cycleOf = ({ zhouqi_id }: Pick<Fair, 'zhouqi_id'>) => CYCLES[zhouqi_id] ?? ''

@@ -1,0 +1,72 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { topPage } from '@/platform/pages/stack'
+import { arriveAt, openApp } from '../../../../test/app'
+import { inGroups } from './groups'
+
+const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true })
+
+test('exhibits stand three to a slide', () => {
+  expect([0, 3, 7].map((count) => inGroups(Array(count).fill(0)).map(({ length }) => length))).toEqual([
+    [],
+    [3],
+    [3, 3, 1],
+  ])
+})
+
+const draft = { store_name: '旧稿', desc: '别家的', price: '1', imageList: [], video_link: '' }
+
+test('an exhibitor shows something new, and nothing that another company has left', async () => {
+  const { server } = await openApp({
+    path: '/pagepublic/exhibition/company/index?id=208',
+    user: 2,
+    stored: { addZhGoodsFormData: draft, goodsZhDis: '<p>别家的</p>', addZhGoodsMerId: '201' },
+  })
+  await button('管理我的云展').click()
+  await page.getByRole('dialog').getByText('上传我的展品').click()
+  await arriveAt('pagepublic/exhibition/goods/goodsEdit')
+  const name = page.getByPlaceholder('请输入商品名称(必填)')
+  await expect.element(name).toHaveValue('')
+  await name.fill('快换射嘴')
+  await button('提交').click()
+  await expect.element(page.getByText('请上传图片')).toBeVisible()
+
+  const { world } = server.control
+  const form = {
+    store_name: '快换射嘴',
+    desc: '三十秒换好',
+    price: '128',
+    imageList: ['/pictures/product/screw/1.svg'],
+  }
+  await openApp({
+    path: '/pagepublic/exhibition/company/index?id=208',
+    user: 2,
+    server,
+    stored: { addZhGoodsFormData: { ...form, video_link: '' }, addZhGoodsMerId: '208' },
+  })
+  await button('管理我的云展').click()
+  await page.getByRole('dialog').getByText('上传我的展品').click()
+  await button('提交').click()
+  await expect.poll(() => world.exhibits).toMatchObject([{ store_name: '快换射嘴', price: '128.00', mer_id: 208 }])
+  await arriveAt('pagepublic/exhibition/company/index')
+  await button('快换射嘴').first().click()
+  await arriveAt('pagepublic/exhibition/companyGoods/index')
+  await expect.element(page.getByText('三十秒换好').first()).toBeVisible()
+})
+
+test('an exhibitor is found by letter, by word and on the plan', async () => {
+  await openApp({ path: '/pagepublic/find/exhibitor/list?id=22600&labelType=17', user: 1 })
+  await page.getByRole('navigation', { name: '字母索引' }).getByRole('button', { name: 'T' }).click()
+  await expect.element(button('台州恒瓶吹瓶机械厂').last()).toBeVisible()
+  await button('搜索公司名、产品分类、所在地').click()
+  await arriveAt('pagepublic/find/exhibitor/search')
+  await page.getByRole('searchbox').fill('德塑')
+  await button('搜索').last().click()
+  await arriveAt('pagepublic/find/exhibitor/list')
+  await expect.element(page.getByText('全部(1)')).toBeVisible()
+  await button(/N1-A02/)
+    .first()
+    .click()
+  await arriveAt('pagepublic/exhibition/plan/index')
+  expect(topPage()!.query).toEqual({ id: '22600', svgId: 'N1-A02', area: '1' })
+})

@@ -1,0 +1,101 @@
+import type { Fair } from '@/api/records/fair'
+import type { FormQuestion } from '@/api/records/form'
+import { answersOf, fieldsFrom, type AnyForm, type Answer, type Field } from '@/components/form/fields'
+import type { PagePath } from '@/config/pages'
+import type { Id, Reply } from '@/utils/request'
+
+/** A company whose people are registered. Whoever answers for them has this phone. */
+export interface VouchingCompany {
+  name: string
+  phone: string
+  czs_id: Id
+  mer_id: Id
+}
+
+export interface RegistrationRequest {
+  id: string
+  company: VouchingCompany
+  code: string
+  /** Those who come, by the names of the questions. */
+  people: Record<string, Answer>[]
+  /** What was asked once for all of them. */
+  rest: Record<string, Answer>
+}
+
+/** What differs between the ways to register people for an event. */
+export interface RegistrationKind<Row = never> {
+  /** By the kind of event, unless told otherwise. */
+  title?: string
+  /** The event, where the page's address doesn't name it. */
+  findFair?: () => Promise<string>
+  /** What each person is asked, and in further lists what is asked once. */
+  questions: (fair: Fair) => FormQuestion[][]
+  /** Where the company is chosen: what that page is told, and under which names both speak. */
+  companies: {
+    path: PagePath
+    asks: string
+    answers: string
+    more?: object
+    read: (row: Row) => VouchingCompany
+  }
+  /** Adds further persons. */
+  more?: string
+  action: string
+  /** Told beside the phone, and under it. */
+  note?: string
+  hint?: string
+  /** Codes are only spoken of once a company is chosen. */
+  asksLater?: boolean
+  send: (request: RegistrationRequest) => Promise<Reply> | false
+  /** Where the user goes then, instead of this page. */
+  next: (id: string) => unknown
+  /** Where its back control leads when no page lies below. */
+  leave?: (id: string) => unknown
+}
+
+const CLASH = '手机号码不能与负责人手机号码一致'
+export const isCompany = ({ type }: FormQuestion) => type === 'click'
+const isOfEach = ({ isAdd }: FormQuestion) => isAdd === 'true'
+
+/** The fields for the first person, for each further one, and for what is asked once. */
+export function registrationFields(
+  [own = [], ...others]: FormQuestion[][],
+  chooseCompany: () => unknown,
+  vouchingPhone: () => string,
+) {
+  const picture = (field: Field): Field =>
+    field.kind === 'pictures' ? { ...field, missing: field.missing ?? '请上传图片' } : field
+  // Whoever vouches for the others is not one of them.
+  const ofPerson = (field: Field): Field =>
+    field.name === 'phone'
+      ? { ...field, emptiesWrong: true, fault: (phone) => (phone === vouchingPhone() ? CLASH : '') }
+      : picture(field)
+  const first = fieldsFrom(own).map((field, place): Field => {
+    if (!isCompany(own[place]!)) return ofPerson(field)
+    const { name, label, note, required, missing } = field
+    return { name, label, note, required, missing, placeholder: '请选择公司', kind: 'page', open: chooseCompany }
+  })
+  return {
+    first,
+    further: fieldsFrom(own.filter(isOfEach)).map(ofPerson),
+    rest: others.map((questions) => fieldsFrom(questions).map(picture)),
+  }
+}
+
+/** All answers to what is asked once; several choices are a list. */
+export const restOf = (forms: AnyForm[]) =>
+  Object.fromEntries(
+    forms.flatMap((form) =>
+      form.fields.map(({ name, kind }): [string, Answer] => {
+        const answer = answersOf(form)[name] ?? ''
+        if (!answer.length) return [name, '']
+        return [name, kind === 'checks' ? String(answer).split(',') : answer]
+      }),
+    ),
+  )
+
+/** The question that a page asks by itself. */
+export const question = (name: string, label: string, placeholder: string, more: Partial<FormQuestion> = {}) => ({
+  ...{ name, label, placeholder, warn: true },
+  ...more,
+})

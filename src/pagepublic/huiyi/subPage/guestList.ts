@@ -1,0 +1,68 @@
+import { computed, ref } from 'vue'
+import { categoryCount, exhibitorList3, exhibitorListPage } from '@/api/exhibition'
+import type { CategoryCount, ExhibitorRow, VisitorRow } from '@/api/records/fair'
+import { allOf } from '@/components/fair/letterBook'
+import { usePagedList } from '@/composables/pagedList'
+import type { Listed, Reply } from '@/utils/request'
+
+export type GuestRow = ExhibitorRow | VisitorRow
+interface Filter {
+  keyword: string
+  category_id: CategoryCount['category_id']
+}
+
+/** The kinds of those who take part. */
+export const COMPANIES = 1
+export const VISITORS = 2
+
+/** One of the lists of who takes part, with a search and categories of its own. */
+export function useGuestList(id: string, czs_type: typeof COMPANIES | typeof VISITORS) {
+  const keyword = ref('')
+  const chosen = ref<CategoryCount['category_id']>('')
+  const known = ref<CategoryCount[]>([])
+  const total = ref(0)
+
+  const fetch = (filter: Partial<Filter>) =>
+    (czs_type === COMPANIES
+      ? exhibitorListPage(id, { ...filter, czs_type }, true)
+      : exhibitorList3({ ...filter, product_id: id, czs_type, is_yq: 0, can_yq: 0, is_czs: 0 }, true)) as Promise<
+      Reply<Listed<GuestRow>>
+    >
+  const list = usePagedList<Listed<GuestRow>, GuestRow, Partial<Filter>>(fetch)
+
+  async function countCategories() {
+    const { data } = await categoryCount({ product_id: id, czs_type, keyword: keyword.value, is_yq: '' }, true)
+    known.value = data ?? []
+  }
+  /** Begins anew with the word that was typed. */
+  async function search() {
+    chosen.value = ''
+    const counting = countCategories().catch(() => (known.value = []))
+    await list.load({ keyword: keyword.value, category_id: '' })
+    total.value = list.state.count
+    await counting
+  }
+
+  return {
+    keyword,
+    chosen,
+    categories: computed(() => (total.value ? [allOf(total.value), ...known.value] : [])),
+    /** As lists with tabs want it: fetched when the user first turns to it. */
+    list: {
+      ...list,
+      show: async () => {
+        if (list.state.page === 1 && !list.state.refreshing) await search()
+      },
+    },
+    search,
+    choose(category: CategoryCount['category_id']) {
+      chosen.value = category
+      return list.load({ keyword: keyword.value, category_id: category })
+    },
+    /** Pulled down, it forgets the word. */
+    pull() {
+      keyword.value = ''
+      return list.refresh({ keyword: '', category_id: chosen.value })
+    },
+  }
+}
