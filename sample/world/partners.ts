@@ -30,7 +30,8 @@ export function createMemberSales(people: Map<number, Person>, now: number) {
     people.get(seller)!.user.is_msvip_spread = 1
     return Array.from({ length: count }, (_, place): MemberSale => ({
       ...{ seller, level: 1, cents: PLAN.price * SHARES[1], plan: PLAN.name },
-      time: now - (place * 11 + (seller % 9) + 2) * DAY + (place % 8) * HOUR,
+      // They have sold more and more.
+      time: now - (1 + 300 * (place / count) ** 2) * DAY - ((seller * 5) % 20) * HOUR,
     }))
   })
   return sales.sort((a, b) => b.time - a.time)

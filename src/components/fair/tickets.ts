@@ -49,6 +49,7 @@ export function useTickets(ticket: { id: string; unique: string; payType: 'corpo
   const preview = shallowRef<OrderPreview>()
   /** 0 takes none; undefined leaves it to the server. */
   const coupon = ref<number>()
+  const usesPoints = ref(false)
   const isPriced = ref(false)
   const failed = ref(false)
   let count = 1
@@ -72,7 +73,7 @@ export function useTickets(ticket: { id: string; unique: string; payType: 'corpo
         cart_id = made.data.cart_id
         showLoading('加载中', false)
       }
-      const check = { cart_id: [cart_id], use_integral: false, ...coupons.value }
+      const check = { cart_id: [cart_id], use_integral: usesPoints.value, ...coupons.value }
       const { data } = await insist(() => ordercheck(check))
       if (own !== newest) return
       preview.value = data
@@ -95,11 +96,26 @@ export function useTickets(ticket: { id: string; unique: string; payType: 'corpo
     return pricing
   }
 
+  function usePoints(uses: boolean) {
+    usesPoints.value = uses
+    pricing = ask(false)
+    return pricing
+  }
+  /** Turns to another ticket. */
+  function change(unique: string) {
+    ticket.unique = unique
+    usesPoints.value = false
+    return price()
+  }
+
   interface Order {
     mark: Record<string, string>
     extend: FormQuestion[]
     form3: object[]
-    spread_uid: string
+    spread_uid?: string
+    /** What a scanned business card says, and its picture. */
+    form2?: object
+    mingpian?: string
   }
   const { busy, submit } = useSubmit(async (prepare: () => Promise<Order | undefined>) => {
     if (!(await prepare())) return
@@ -110,9 +126,9 @@ export function useTickets(ticket: { id: string; unique: string; payType: 'corpo
     if (!order) return
     showLoading('提交中...')
     const reply = await ordercreate({
+      ...{ form2: {}, mingpian: '' },
       ...order,
       ...{ order_type: '0', pay_type: 'weixin', key: preview.value!.key, cart_id: [cart_id] },
-      ...{ form2: {}, mingpian: '' },
       ...coupons.value,
     })
     if (!reply) return
@@ -123,6 +139,6 @@ export function useTickets(ticket: { id: string; unique: string; payType: 'corpo
   return {
     /** None after a failure: the last price was that of another choice. */
     preview: computed(() => (failed.value ? undefined : preview.value)),
-    ...{ isPriced, failed, price, useCoupon, busy, submit },
+    ...{ isPriced, failed, usesPoints, price, useCoupon, usePoints, change, busy, submit },
   }
 }

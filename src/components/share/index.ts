@@ -2,7 +2,7 @@ import { shareConfig } from '@/api/home'
 import { hideLoading, showLoading } from '@/platform/messages'
 import { isOnTop, showOver } from '@/platform/pages/lifecycle'
 import { topPage, type OpenPage } from '@/platform/pages/stack'
-import type { Id } from '@/utils/request'
+import { tellFailure, type Id } from '@/utils/request'
 import ShareSheet, { type ShareContent } from './ShareSheet.vue'
 
 export { shareLink } from './link'
@@ -60,8 +60,11 @@ export async function share(
   let content: Texts | undefined
   if ('type' in from) {
     showLoading()
-    // A failure has been told by then.
-    content = await prepareShare(from).catch(() => (evenWithoutTexts ? NO_TEXTS : undefined))
+    content = await prepareShare(from).catch((error: unknown) => {
+      if (evenWithoutTexts) return NO_TEXTS
+      tellFailure(error)
+      return undefined
+    })
     hideLoading()
   } else content = from
   if (!content || !isOnTop(page)) return

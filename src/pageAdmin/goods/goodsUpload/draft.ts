@@ -1,0 +1,62 @@
+import type { GoodsExtras, GoodsForm, PriceRow, SpecificationTemplate } from '@/api/records/goods'
+import type { Id } from '@/utils/request'
+import { $getStorage, $removeStorage, $setStorage } from '@/utils/storage'
+
+/** What the form and the pages that belong to it keep until the goods have been sent. */
+interface Draft {
+  addGoodsFormData: GoodsForm
+  addGoodsSecoundData: GoodsExtras
+  singleSpecification: PriceRow
+  /** The prices of all combinations. */
+  attrValue: PriceRow[]
+  /** The template from which they are made. */
+  modifyPriceData: SpecificationTemplate
+  /** The description in HTML. */
+  goodsDis: string
+}
+const PARTS: (keyof Draft)[] = [
+  'addGoodsFormData',
+  'addGoodsSecoundData',
+  'singleSpecification',
+  'attrValue',
+  'modifyPriceData',
+  'goodsDis',
+]
+
+/** There is one draft for new goods, and one for each product that is being changed. */
+export function draftOf(product_id: Id = '') {
+  const keyOf = (part: keyof Draft) => (product_id ? `${part} ${product_id}` : part)
+  const drop = (part: keyof Draft) => $removeStorage(keyOf(part))
+  return {
+    read: <Part extends keyof Draft>(part: Part) =>
+      ($getStorage<Draft[Part]>(keyOf(part)) || undefined) as Draft[Part] | undefined,
+    keep: <Part extends keyof Draft>(part: Part, value: Draft[Part]) => $setStorage(keyOf(part), value),
+    drop,
+    forget: () => PARTS.forEach(drop),
+  }
+}
+
+export type GoodsDraft = ReturnType<typeof draftOf>
+
+const OWNER = 'addGoodsOwner'
+
+/** What somebody else has left unfinished on this phone is thrown away; a guest's goods stay after the sign-in. */
+export function claimDraft(uid = 0) {
+  const owner = $getStorage<number>(OWNER)
+  if (owner && owner !== uid) draftOf().forget()
+  $setStorage(OWNER, uid)
+}
+
+/** The company that a user without a store opens one for. */
+export interface Company {
+  mer_name: string
+  merchant_category_ids: string
+  merchant_category_name: string
+}
+const COMPANY = 'storeFormData'
+export const keptCompany = (): Company => ({
+  ...{ mer_name: '', merchant_category_ids: '', merchant_category_name: '' },
+  ...($getStorage<Company>(COMPANY) || {}),
+})
+export const keepCompany = (company: Company) => $setStorage(COMPANY, company)
+export const forgetCompany = () => $removeStorage(COMPANY)

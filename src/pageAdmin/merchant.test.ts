@@ -1,0 +1,146 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import { topPage } from '@/platform/pages/stack'
+import { arriveAt, createServer, openApp } from '../../test/app'
+
+const [BUYER, OWNER, STORE] = [1, 2, 208]
+const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true })
+const field = (name: string) => page.getByPlaceholder(name)
+const see = (text: string) => expect.poll(() => topPage()?.frame?.innerText).toContain(text)
+
+/** A buyer orders goods of the store. */
+async function order(goods: Record<string, number>) {
+  const server = createServer()
+  const { world } = server.control
+  const { token } = world.signIn(BUYER)
+  const send = async (path: string, body: object) => {
+    const sent = { method: 'POST', headers: { 'X-Token': token }, body: JSON.stringify(body) }
+    const reply = await server.fetch(new Request(`http://sample${path}`, sent))
+    return ((await reply.json()) as { data: never }).data
+  }
+  const cart_id: number[] = []
+  for (const [unique, cart_num] of Object.entries(goods)) {
+    const [product_id] = unique.split('-')
+    const wanted = { product_id, product_attr_unique: unique, cart_num, is_new: 1, product_type: 0 }
+    cart_id.push(((await send('/api/user/cart/create', wanted)) as { cart_id: number }).cart_id)
+  }
+  const { key } = (await send('/api/v2/order/check', { cart_id, address_id: 1 })) as { key: string }
+  await send('/api/v2/order/create', { cart_id, address_id: 1, key })
+  const made = world.orders[0]!
+  return {
+    server,
+    made,
+    buyer: (path: string) => openApp({ path, user: BUYER, server }),
+    owner: (path: string) => openApp({ path: `${path}&merId=${STORE}`, user: OWNER, server }),
+  }
+}
+const LIST = '/pageAdmin/orderList/index'
+
+test('an order goes through both hands: cheaper, paid, sent in two parcels, and partly returned', async () => {
+  const { server, made, buyer, owner } = await order({ '20802-1': 6, '20803-2': 2 })
+  const { world } = server.control
+  const sn = made.order_sn
+  const card = () => page.getByRole('region', { name: sn, exact: true })
+
+  await owner(`${LIST}?types=0`)
+  await card().getByRole('button', { name: '一键改价' }).click()
+  await field('请输入价格').fill('')
+  await button('立即修改').click()
+  await expect.element(page.getByText('请输入价格')).toBeVisible()
+  await field('请输入价格').fill('300')
+  await field('请输入邮费金额').fill('10')
+  await button('立即修改').click()
+  await expect.element(page.getByText('改价成功')).toBeVisible()
+  // The buyer has used a coupon.
+  const due = 310 - Number(made.coupon_price)
+  expect(made.pay_price).toBe(due.toFixed(2))
+  await expect.element(card().getByText(`合计：¥${due}`)).toBeVisible()
+
+  await buyer('/pagePro/order/index?type=-3')
+  await see(`合计：¥${due}`)
+  await page.getByRole('region', { name: '上海梅川塑机配件有限公司' }).getByRole('button', { name: '立即付款' }).click()
+  await page.getByRole('radio', { name: /账户余额/ }).click()
+  await button('立即付款').click()
+  await expect.poll(() => made.paid).toBe(1)
+
+  await owner(`${LIST}?types=3`)
+  await card().getByRole('button', { name: '去发货' }).click()
+  await field('请输入快递单号').fill('FT777')
+  await page.getByRole('radio', { name: '开启' }).click()
+  // All but two pieces of the first goods wait.
+  await page.getByRole('checkbox', { name: /轴承/ }).click()
+  await button('购买数量').first().click()
+  await page.getByRole('textbox', { name: '购买数量' }).fill('2')
+  await button('保存').click()
+  await button('确认提交').click()
+  await arriveAt('pageAdmin/orderList/index')
+  await expect.element(card()).toBeVisible()
+
+  const sent = world.orders.find(({ delivery_id }) => delivery_id === 'FT777')!
+  expect(sent).toMatchObject({ uid: BUYER, status: 1, total_num: 2 })
+  expect(made).toMatchObject({ status: 0, total_num: 6 })
+  expect(Number(sent.pay_price) + Number(made.pay_price)).toBeCloseTo(due)
+
+  await buyer(`/pagePro/refund/index?orderId=${sent.order_id}&goodsId=${sent.orderProduct[0]!.order_product_id}&type=2`)
+  const claim = server.control.world.refunds
+  const before = claim.length
+  await button('提交申请').click()
+  await expect.poll(() => claim.length).toBe(before + 1)
+  const refund = claim[0]!
+
+  await owner(`/pageAdmin/orderRefundDetail/index?id=${refund.refund_order_id}`)
+  await see('待审核')
+  await button('立即退款').click()
+  await arriveAt('pageAdmin/orderRefund/index')
+  if (refund.refund_type === 2) {
+    await field('请输入收货人').fill('仓库老张')
+    await field('请输入手机号').fill('12000000000')
+    await field('请输入收货地址').fill('涞坊路 518 号')
+    await button('确认提交').click()
+    await expect.element(page.getByText('请填写正确的手机号码')).toBeVisible()
+    await field('请输入手机号').fill('13900000000')
+  }
+  await button('确认提交').click()
+  await arriveAt('pageAdmin/orderRefundDetail/index')
+  await see('待退货')
+  await expect.element(button('立即退款')).not.toBeInTheDocument()
+
+  await buyer(`/pagePro/refundDetail/index?refundOrderId=${refund.refund_order_id}`)
+  await see('仓库老张')
+}, 90_000)
+
+test('a transfer needs a decision, and counts as paid after a good one', async () => {
+  const server = createServer()
+  const waiting = server.control.world.orders.find(({ mer_id, paid }) => mer_id === STORE && paid === 2)!
+  await openApp({ path: `/pageAdmin/orderDetail/index?id=${waiting.order_id}&merId=${STORE}`, user: OWNER, server })
+  await button('对公审核').click()
+  await button('确认提交').click()
+  await expect.element(page.getByText('请选择审核状态！')).toBeVisible()
+  expect(waiting.paid).toBe(2)
+  await page.getByRole('radio', { name: '通过', exact: true }).click()
+  await button('确认提交').click()
+  await expect.element(button('去发货')).toBeVisible()
+  expect(waiting.paid).toBe(1)
+})
+
+test('nobody reads the orders or figures of another store', async () => {
+  await openApp({ path: `${LIST}?types=3&merId=201`, user: OWNER })
+  await expect.element(page.getByText('您没有该店铺的管理权限')).toBeVisible()
+})
+
+test('figures belong to the period that is chosen', async () => {
+  const server = createServer()
+  await openApp({ path: `/pageAdmin/statistics/index?type=2&time=yesterday&id=${STORE}`, user: OWNER, server })
+  await see('昨天订单量（份）')
+  server.control.fail({ path: `/api/admin/${STORE}/pay_number`, delay: 800 })
+  await page.getByRole('tab', { name: '最近7天' }).click()
+  server.control.mend()
+  await page.getByRole('tab', { name: '今天' }).click()
+  await see('今日订单量（份）')
+  const today = topPage()!.frame!.innerText
+  await new Promise((resolve) => setTimeout(resolve, 1000))
+  expect(topPage()!.frame!.innerText).toBe(today)
+  await page.getByRole('tab', { name: '自定义' }).click()
+  await page.getByRole('dialog').getByRole('button', { name: '关闭' }).click()
+  await see('自定义订单量（份）')
+})
