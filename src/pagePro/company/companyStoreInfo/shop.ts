@@ -1,0 +1,53 @@
+import {
+  companyCategoryList,
+  companyCommunity,
+  companyCouponList,
+  companyGroupList,
+  companySeckillList,
+} from '@/api/company'
+import { recommend } from '@/api/home'
+import { spulst } from '@/api/mall'
+import type { Coupon } from '@/api/records/coupon'
+import { fetchCompany } from '@/components/company/detail'
+import { claimCoupons } from '@/components/coupon/claim'
+import { usePagedList } from '@/composables/pagedList'
+import { useRecord } from '@/composables/record'
+import { useSubmit } from '@/composables/submit'
+import { events } from '@/platform/bus'
+import { $showToast } from '@/platform/messages'
+import { onUnload } from '@/platform/pages/lifecycle'
+import type { Params } from '@/utils/request'
+
+/** A store with all that it offers; what stands in a tab is fetched once the user turns to it. */
+export function useShop(mer_id: string) {
+  const shop = useRecord(() => fetchCompany(mer_id))
+  const categories = useRecord(() => companyCategoryList(mer_id, true))
+
+  const own = (paging: Params) => ({ ...paging, mer_id })
+  const lists = {
+    goods: usePagedList((paging) => spulst(own(paging)), { limit: 20 }),
+    recommended: usePagedList((paging) => recommend(own(paging)), { limit: 20 }),
+    sales: usePagedList((paging) => companySeckillList(own(paging))),
+    groups: usePagedList((paging) => companyGroupList(own(paging))),
+    coupons: usePagedList((paging) => companyCouponList(own(paging)), { limit: 20 }),
+    news: usePagedList((paging) => companyCommunity(own(paging)), { limit: 5 }),
+  }
+
+  // Other pages offer them too.
+  const markReceived = (id: number) => {
+    const coupon = lists.coupons.state.data.find(({ coupon_id }) => coupon_id === id)
+    if (coupon) coupon.issue = 1
+  }
+  onUnload(events.on('receivedCoupon', markReceived))
+  const { submit: claim } = useSubmit(async ({ coupon_id }: Coupon) => {
+    if (await claimCoupons(String(coupon_id))) void $showToast('领取成功')
+  })
+
+  return {
+    shop,
+    categories,
+    lists,
+    claim,
+    load: () => Promise.all([shop.load(), categories.load(), lists.goods.show()]),
+  }
+}
