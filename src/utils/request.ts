@@ -112,7 +112,8 @@ async function send<Data>(call: Call, method: string, body: string | undefined):
   }
   if (!call.url) {
     complete()
-    throw new Failure({ message: '' })
+    // What can't be named doesn't exist.
+    throw new Failure({ status: 400, message: '' })
   }
   const fail = (record: ConstructorParameters<typeof Failure>[0]) => {
     const failure = new Failure(record)

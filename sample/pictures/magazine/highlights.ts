@@ -51,6 +51,8 @@ const scenes: ((number: number, accent: string) => string)[] = [
   demonstration('injection-machine'),
 ]
 export const SCENES = scenes.length
+/** The speaker stands on the right. */
+const TALK = 3
 
 const SHAPES: [width: number, height: number][] = [
   [900, 600],
@@ -62,10 +64,11 @@ export const shapeOf = (number: number) => SHAPES[number % SHAPES.length]!
 
 export function drawHighlight(number: number) {
   const [width, height] = shapeOf(number)
-  const scene = scenes[(number - 1) % SCENES]!(number, accents[number % accents.length]!)
+  const place = (number - 1) % SCENES
+  const scene = scenes[place]!(number, accents[number % accents.length]!)
   return picture(
     width,
     height,
-    `<svg width="${width}" height="${height}" viewBox="0 0 750 420" preserveAspectRatio="xMidYMid slice">${scene}</svg>`,
+    `<svg width="${width}" height="${height}" viewBox="0 0 750 420" preserveAspectRatio="${place === TALK ? 'xMax' : 'xMid'}YMid slice">${scene}</svg>`,
   )
 }

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import type { MagazineRow } from '@/api/records/post'
-import { open, topPage } from '@/platform/pages/stack'
+import { back, open, topPage } from '@/platform/pages/stack'
 import type { Listed, Reply } from '@/utils/request'
 import { arriveAt, openApp, type createServer } from '../../../test/app'
 
@@ -41,6 +41,22 @@ test('points buy an issue, which can be read then', async () => {
   await expect.element(button('立即阅读')).toBeVisible()
   await open('/pagepublic/find/zzRecord/index')
   await expect.poll(text).toContain(zz_name.replace(/\s/g, ''))
+})
+
+test('who comes back before the answer still sees what he has bought', async () => {
+  const { server } = await openApp({ user: 2 })
+  const [latest] = await issuesOf(server)
+  await open('/pagepublic/find/zazhi/index', { id: latest!.zz_id })
+  await tap('立即订阅')
+  await arriveAt('pagepublic/find/zzWrite/index')
+  await tap(/^本期/)
+  await page.getByPlaceholder('请输入您的接收邮箱').fill('li.mei@example.com')
+  server.control.fail({ path: '/api/zz/dyzztc', delay: 300, times: 1 })
+  await tap('立即兑换')
+  back()
+  await arriveAt('pagepublic/find/zazhi/index')
+  await expect.element(button('立即阅读')).toBeVisible()
+  expect(topPage()!.route).toBe('pagepublic/find/zazhi/index')
 })
 
 test('who has too few points is told how many, and the server takes none', async () => {

@@ -1,0 +1,103 @@
+import { computed, reactive } from 'vue'
+import { TOKEN_HEADER } from '@/config/settings'
+import { $showToast } from '@/platform/messages'
+import { uploadForm } from '@/platform/network'
+import { useStore } from '@/store/indexNew'
+import type { Reply } from '@/utils/request'
+
+export const [SENT, WAITING, FAILED, SENDING] = [0, 1, 2, 3]
+
+/** A picture or a film that the user has picked for a fair's album. */
+export interface Upload {
+  t: 'image' | 'video'
+  /** One of the states above. */
+  itemStatus: number
+  /** In percent. */
+  progress: number
+  file: File
+  size: number
+  /** Its address on this device: of a picture, and of a film. */
+  image?: string
+  url?: string
+  width?: number
+  height?: number
+}
+
+const TARGETS = {
+  image: { address: '/api/upload/image/field', field: 'field', lost: '上传图片失败' },
+  video: { address: '/api/upload/video2', field: 'file', lost: '上传视频失败' },
+}
+const FORBIDDEN = 403
+
+/** Takes over what the user has picked, and sends it one by one. `ended` is called whenever nothing is left to send. */
+export function useUploads(fair: string, ended: () => unknown) {
+  const store = useStore()
+  const queue = reactive<Upload[]>([])
+  // A guest signs in first, and then finds this page anew.
+  if (store.vuex_token) {
+    queue.push(...(store.titbitsUpload as Upload[]))
+    store.SET_TITBITS_UPLOAD([])
+  }
+  const count = (status: number) => queue.filter(({ itemStatus }) => itemStatus === status).length
+
+  function formOf({ t, file, width = 0, height = 0 }: Upload) {
+    const form = new FormData()
+    const own = t === 'video' ? { user: 'test', width, height } : { filename: 'field' }
+    const fields = { ...own, product_id: fair, uid: store.userInfo.uid ?? '' }
+    for (const [name, value] of Object.entries(fields)) form.append(name, String(value))
+    form.append(TARGETS[t].field, file)
+    return form
+  }
+
+  /** Resolves with what the user is told when the server doesn't take it. */
+  async function send(upload: Upload) {
+    const { address, lost } = TARGETS[upload.t]
+    try {
+      const { statusCode, data } = await uploadForm({
+        address,
+        form: formOf(upload),
+        header: { [TOKEN_HEADER]: store.vuex_token },
+        onProgress(share) {
+          // Complete it is once the server has said so.
+          upload.progress = Math.min(Math.round(share * 100), 99)
+        },
+      })
+      if (statusCode === FORBIDDEN) return data || lost
+      const { status, message } = JSON.parse(data) as Reply
+      return status === 200 ? undefined : message || lost
+    } catch {
+      return lost
+    }
+  }
+
+  let isRunning = false
+  async function run() {
+    if (isRunning) return
+    isRunning = true
+    // The one picked first stands last.
+    for (;;) {
+      const next = queue.findLast(({ itemStatus }) => itemStatus === WAITING)
+      if (!next) break
+      Object.assign(next, { itemStatus: SENDING, progress: 0 })
+      const refusal = await send(next)
+      next.itemStatus = refusal ? FAILED : SENT
+      if (refusal) void $showToast(refusal)
+    }
+    isRunning = false
+    await ended()
+  }
+
+  return {
+    queue,
+    run,
+    counts: computed(() => ({ sent: count(SENT), waiting: count(WAITING), failed: count(FAILED) })),
+    retry(upload: Upload) {
+      upload.itemStatus = WAITING
+      return run()
+    },
+    /** Forgets what has been sent, once the server lists it. */
+    clear() {
+      queue.splice(0, queue.length, ...queue.filter(({ itemStatus }) => itemStatus !== SENT))
+    },
+  }
+}
