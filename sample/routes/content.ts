@@ -89,8 +89,11 @@ export default ((app, world) => {
     return ok(context, config)
   })
 
-  /** The page behind a shared link leads straight into the app. */
-  app.get('/share/pages/:kind/index', (context) =>
-    context.redirect(`/#${encodeURI(context.req.query('shareParams') ?? '')}`),
-  )
+  /** The page behind a shared link leads straight into the app, and hands on who shared it where nothing else is said. */
+  app.get('/share/pages/:kind/index', (context) => {
+    const { shareParams = '', uid = '', spread_uid = uid } = context.req.query()
+    const sharer =
+      uid && shareParams && !shareParams.includes('?') ? `?${new URLSearchParams({ uid, spread_uid })}` : ''
+    return context.redirect(`/#${encodeURI(shareParams)}${sharer}`)
+  })
 }) satisfies Routes

@@ -9,6 +9,8 @@ const posters: Empty<InvitationPosters> = { poster: [{ pic: '' }], qrcode: '', n
 const explanation: Empty<BagExplanation> = { explain: '', data: [{ img: '', title: '' }] }
 const offer: Empty<PartnerOffer> = { images: [], content: [], button_desc: '', reward_money: 0 }
 
+/** Those that can be chosen. */
+export const readBanks = (record: { name: string }[]) => fill(record, [{ name: '' }])
 export const readLevels = (record: CommissionLevel[]) => fill(record, levels)
 /** An empty list stands for a user without a level. */
 export const readLevelState = (record: LevelState): LevelState => (Array.isArray(record) ? {} : record)

@@ -1,5 +1,5 @@
 import { get, path, post, request, type Id, type Listed, type Params, type Reply } from '@/utils/request'
-import { readExplanation, readLevels, readLevelState, readPosters } from './commission'
+import { readBanks, readExplanation, readLevels, readLevelState, readPosters } from './commission'
 import { taking } from './fill'
 import { readStakes } from './lottery'
 import { readApplication, readPlans, readQuestions, readSavedForm, readSvip, readSvipPlans } from './membership'
@@ -171,7 +171,7 @@ export const brokerageRankingList = (data?: Params, isLoading?: boolean) =>
 export const brokerageExtractList = (data?: Params, isLoading?: boolean) =>
   get<Listed<Withdrawal>>('/api/user/extract/lst', data, isLoading)
 export const bankList = (isLoading?: boolean) =>
-  get<{ name: string }[]>('/api/user/extract/banklst', undefined, isLoading)
+  get<{ name: string }[]>('/api/user/extract/banklst', undefined, isLoading).then(taking(readBanks))
 export const bankHistoryList = (isLoading?: boolean) =>
   get<PayoutAccount>('/api/user/extract/history_bank', undefined, isLoading)
 export const extractCreate = (data?: Params, isLoading?: boolean) => post('/api/user/extract/create', data, isLoading)

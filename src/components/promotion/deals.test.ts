@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest'
 import type { DiscountRow, GroupOffer, LabelledRow } from '@/api/records/promotion'
-import type { FlashSaleRow } from '@/api/records/store'
 import { discountDeal, flashDeal, groupDeal, labelledDeal, type Deal } from './deals'
 import { halfDay } from './promotions'
 
@@ -9,7 +8,8 @@ const offer = { discount_rate: 85, price: '85.00' }
 const discounted = (product: object) =>
   discountDeal({ ...goods, product: { image: '', price: '100.00', ...product } } as DiscountRow)
 const labelled = (product: object) => labelledDeal({ ...goods, product } as LabelledRow)
-const flash = (can_buy: number, isRunning?: boolean) => flashDeal({ ...goods, can_buy } as FlashSaleRow, isRunning)
+const flash = (can_buy: number, isRunning?: boolean) =>
+  flashDeal({ ...goods, image: '', ot_price: '', sales: 0, can_buy }, isRunning)
 
 test.for<[what: string, deal: Deal, said: Partial<Deal>]>([
   [

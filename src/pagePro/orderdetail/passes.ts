@@ -1,12 +1,8 @@
 import { ref, shallowRef } from 'vue'
 import type { Order } from '@/api/records/order'
 import { isTicket } from '@/components/order/rules'
-import type { Pass } from '@/components/posters/passes'
-import { toDataUrl } from '@/platform/files'
+import { fetchPicture, type Pass } from '@/components/posters/passes'
 import { isOnTop, usePage } from '@/platform/pages/lifecycle'
-
-/** Pictures from elsewhere are only to be had over a safe connection. */
-const fetchPicture = (address: string) => toDataUrl(address.replace('http://', 'https://'))
 
 /** The passes of a paid ticket that are complete, in the order of the server. */
 async function passesOf({ paid, is_del, orderProduct, gz_list }: Order): Promise<Pass[]> {

@@ -1,0 +1,46 @@
+import { computed, ref } from 'vue'
+import { seckillselect } from '@/api/home'
+import type { FlashSaleRound } from '@/api/records/promotion'
+import { splitRest, useCountdown } from '@/composables/countdown'
+import { useSubmit } from '@/composables/submit'
+import { showDialog } from '@/platform/messages'
+import { onShow } from '@/platform/pages/lifecycle'
+
+const DAY = 86_400_000
+
+/** What a round after the first says of its beginning. */
+export function beginning({ stop }: Pick<FlashSaleRound, 'stop'>, now: number) {
+  const days = Math.floor((stop * 1000 - now) / DAY)
+  if (days < 1) return '即将开始'
+  return days === 1 ? '明天开抢' : `${days}天后开抢`
+}
+
+/** The rounds of the day. The first is counted down to its end; then `renew` asks for those that follow. */
+export function useRounds(renew: () => unknown) {
+  const rounds = ref<FlashSaleRound[]>([])
+  const chosen = ref(0)
+  const isOver = ref(false)
+
+  const { submit: tellEnd } = useSubmit(async () => {
+    isOver.value = true
+    await showDialog({ title: '提示', content: '活动已结束', showCancel: false })
+    await renew()
+  })
+  // Where the server knew no later round, whoever comes back is told again.
+  onShow(() => isOver.value && void tellEnd())
+  const { rest, start } = useCountdown(tellEnd)
+
+  async function fetchRounds() {
+    const { data } = await seckillselect()
+    rounds.value = data?.seckillTime ?? []
+    const [first] = rounds.value
+    if (!rounds.value[chosen.value]) chosen.value = 0
+    isOver.value = !!first && !start(first.stop * 1000)
+  }
+
+  const left = computed(() => {
+    const { hours, minutes, seconds } = splitRest(rest.value, false)
+    return isOver.value ? '已结束' : ` ${hours}:${minutes}:${seconds}`
+  })
+  return { rounds, chosen, left, fetchRounds }
+}

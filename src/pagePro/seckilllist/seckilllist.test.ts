@@ -1,0 +1,49 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { topPage } from '@/platform/pages/stack'
+import { arriveAt, createServer, openApp } from '../../../test/app'
+import { beginning } from './rounds'
+
+afterEach(() => void vi.useRealTimers())
+
+const HOUR = 3_600_000
+const PATH = '/pagePro/seckilllist/index'
+const tab = (name: string | RegExp) => page.getByRole('tab', { name })
+const goods = (name: RegExp) => page.getByRole('button', { name })
+
+function setClock(time: string) {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'], shouldAdvanceTime: true })
+  vi.setSystemTime(new Date(`2027-01-05T${time}`))
+}
+
+test.for([
+  [-1, '即将开始'],
+  [5, '即将开始'],
+  [30, '明天开抢'],
+  [60, '2天后开抢'],
+] as const)('a round that ends in %i hours reads %s', ([hours, text]) => {
+  expect(beginning({ stop: (hours * HOUR) / 1000 }, 0)).toBe(text)
+})
+
+test('goods of the next round can be bought once the present one has ended', async () => {
+  setClock('11:59:50')
+  await openApp({ path: PATH })
+  await expect.element(goods(/缠绕膜.*马上抢/)).toBeEnabled()
+  await tab('12:00-14:00 即将开始').click()
+  await expect.element(goods(/白色母.*待开始/)).toBeDisabled()
+  await tab(/^10:00-12:00/).click()
+  vi.advanceTimersByTime(10_000)
+  await expect.element(page.getByRole('alertdialog').getByText('活动已结束')).toBeVisible()
+  await page.getByRole('button', { name: '确定' }).click()
+  await expect.element(tab(/^12:00-14:00 距结束 0[12]:/)).toBeVisible()
+  await goods(/白色母.*马上抢/).click()
+  await arriveAt('pagePro/detail/index')
+  expect(topPage()!.query).toEqual({ id: '21731', type: '1', product_id: '21731' })
+})
+
+test('a phone whose clock is ahead is told once that the round is over', async () => {
+  setClock('12:10')
+  await openApp({ path: PATH, server: createServer({ now: () => Date.now() - HOUR }) })
+  await expect.element(tab('10:00-12:00 距结束已结束')).toBeVisible()
+  await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument()
+})
