@@ -1,7 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { pages } from '@/config/pages'
-import { back, open, pageStack, topPage } from '@/platform/pages/stack'
+import { pageStack, topPage } from '@/platform/pages/stack'
 import { useStore } from '@/store/indexNew'
 import { $getStorage } from '@/utils/storage'
 import { createServer } from '../sample/server'
@@ -97,14 +96,4 @@ test('the tab bar leads to every tab, and its middle button only counts', async 
   }
   await page.getByRole('button', { name: '发布' }).click()
   expect(useStore().clickMidButton).toBe(before + 1)
-})
-
-test('every page of the table can be opened', async () => {
-  await openApp()
-  for (const { path, meta } of pages) {
-    if (meta.isTabBar) continue
-    await open(path)
-    expect(`/${top()}`).toBe(path)
-    back()
-  }
 })

@@ -102,7 +102,7 @@ export const people: Record<'search' | 'fan', PeopleKind> = {
   search: {
     title: '搜索线索',
     list: reading(clueSearchList, ofSearch),
-    text: ({ content }) => `TA搜索了“${content}”`,
+    text: ({ content }) => `TA搜索了“${content ?? ''}”`,
     invite: clueSearchInvite,
   },
   fan: {
