@@ -6,6 +6,5 @@ export { installPhone } from './phone'
 export const ownPages = {
   'demo/index': defineAsyncComponent(() => import('./demo/index.vue')),
   'demo/cards': defineAsyncComponent(() => import('./demo/cards.vue')),
-  'demo/goods': defineAsyncComponent(() => import('./demo/goods.vue')),
   'demo/plan': defineAsyncComponent(() => import('./demo/plan.vue')),
 }

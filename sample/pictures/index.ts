@@ -62,6 +62,10 @@ const withTexts = (address: string, texts: Record<string, string | undefined>) =
 /** Pictures 1 to 5 show one product, 6 to 9 others of its kind; from 10 on all nine return in the next colour. */
 export const productPicture = (kind: ProductKind, number: number) => numbered(`product/${kind}`)(number)
 export const avatarPicture = numbered('avatar')
+const WOMAN = /[芳娜敏静丽艳娟兰霞桐燕萍珍梅婷姐]|女士|周周|Amy/
+/** A face that goes with the name; the even ones are women's. */
+export const facePicture = (number: number, name: string) =>
+  avatarPicture(WOMAN.test(name) === (number % 2 === 0) ? number : number + 1001)
 export const logoPicture = (number: number, text?: string) => withTexts(numbered('logo')(number), { text })
 /** Sights of a company: 0 a shop floor, 1 offices, 2 the works, 3 the reception, 4 a warehouse. */
 export const storePicture = (number: number, sight?: number) =>

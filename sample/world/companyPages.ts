@@ -6,7 +6,7 @@ import type {
   Exhibit,
   Merchant,
 } from '../../src/api/records/company'
-import { avatarPicture, licencePicture, productPicture, storePicture } from '../pictures'
+import { facePicture, licencePicture, productPicture, storePicture } from '../pictures'
 import { sampleVideo } from '../routes/videos'
 import type { World } from '.'
 import { profileOf } from './applications'
@@ -118,7 +118,7 @@ export function aboutCompany(world: World, merchant: Merchant): AboutCompany {
     members: [
       ...sellers.map(({ avatar, nickname, province, phone }) => member({ avatar, nickname, province, phone })),
       ...OFFICE.slice(number % 2).map((nickname, place) =>
-        member({ avatar: avatarPicture(mer_id * 10 + 5 + place), nickname, province: '', phone: '' }),
+        member({ avatar: facePicture(mer_id * 10 + 5 + place, nickname), nickname, province: '', phone: '' }),
       ),
     ],
     // A new store has told nothing yet.

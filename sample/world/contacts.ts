@@ -1,6 +1,6 @@
 import type { Merchant } from '../../src/api/records/company'
 import type { SalesContact, SalesStore } from '../../src/api/records/product'
-import { avatarPicture } from '../pictures'
+import { facePicture } from '../pictures'
 import type { World } from '.'
 import { provinces } from './regions'
 import { pick } from './rows'
@@ -15,10 +15,10 @@ export function contactsOf({ merchants, calls }: World, id: number): SalesContac
   return [0, 1, 2].map((place) => {
     const service_id = id * 10 + place
     const isGuide = place === 2
+    const nickname = isGuide ? GUIDES[id % GUIDES.length]! : SELLERS[(id + place * 3) % SELLERS.length]!
     return {
-      service_id,
-      avatar: avatarPicture(service_id),
-      nickname: isGuide ? GUIDES[id % GUIDES.length]! : SELLERS[(id + place * 3) % SELLERS.length]!,
+      ...{ service_id, nickname },
+      avatar: facePicture(service_id, nickname),
       mer_id: isGuide ? 0 : id,
       mer_name: isGuide ? 'Veltora 平台' : store.mer_name,
       province,

@@ -2,7 +2,7 @@ import type { ShareConfig } from '../../src/api/records/content'
 import type { FairNotice, Invitation, MenuEntry, PostNotice, PurchaseNotice } from '../../src/api/records/home'
 import {
   articlePicture,
-  avatarPicture,
+  facePicture,
   bannerPicture,
   fairPicture,
   categoryPicture,
@@ -84,7 +84,7 @@ export const menu: MenuEntry[] = [
 export const purchases: Omit<PurchaseNotice, 'qiugou_time'>[] = [
   {
     qiugou_id: 301,
-    avatar: avatarPicture(8),
+    avatar: facePicture(21, '沈女士'),
     linker: '沈女士',
     phone: '13641758263',
     company: '嘉兴某箱包配件厂',
@@ -95,7 +95,7 @@ export const purchases: Omit<PurchaseNotice, 'qiugou_time'>[] = [
   },
   {
     qiugou_id: 302,
-    avatar: avatarPicture(15),
+    avatar: facePicture(22, '老郭'),
     linker: '老郭',
     phone: '13751043457',
     company: '郑州某农膜厂',
@@ -109,7 +109,7 @@ export const purchases: Omit<PurchaseNotice, 'qiugou_time'>[] = [
 export const posts: Omit<PostNotice, 'create_time'>[] = [
   {
     community_id: 470,
-    avatar: avatarPicture(5),
+    avatar: facePicture(5, '调机老周'),
     nickname: '调机老周',
     account: '13143042660',
     mer_name: '昆山某精密注塑',
@@ -124,7 +124,7 @@ export const posts: Omit<PostNotice, 'create_time'>[] = [
   },
   {
     community_id: 455,
-    avatar: avatarPicture(16),
+    avatar: facePicture(16, '青岛海边的注塑人'),
     nickname: '青岛海边的注塑人',
     account: '13851605439',
     mer_name: '青岛某家电配件',
@@ -157,7 +157,7 @@ export const fairNotices: FairNotice[] = [
     ...fair,
     msg_id: 9002,
     czs_type: 2,
-    czs_avatar: avatarPicture(9),
+    czs_avatar: facePicture(9, '赵工'),
     czs_name: '赵工',
     company_name: '合肥某汽车内饰件厂',
     czs_id: 0,

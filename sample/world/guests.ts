@@ -1,5 +1,5 @@
 import type { CategoryCount, ContactPerson, Seat } from '../../src/api/records/fair'
-import { avatarPicture } from '../pictures'
+import { avatarPicture, facePicture } from '../pictures'
 import { dice } from '../pictures/svg'
 import type { World } from '.'
 import { merchantCategories } from './companies'
@@ -55,9 +55,10 @@ export function guestsOf(world: World, event: FairEvent): Guest[] {
   const known = Array.from({ length: isConference(event) ? COUNTS.conference : COUNTS.fair }, (_, place): Guest => {
     const czs_id = guestNumber(event.product_id, place)
     const store = random() < 0.3 ? one(world.merchants) : undefined
+    const name = one(SURNAMES) + one(NAMES)
     return {
-      ...{ czs_id, uid: 0, name: one(SURNAMES) + one(NAMES), job: one(JOBS), phone: phoneOf(czs_id) },
-      avatar: avatarPicture(czs_id),
+      ...{ czs_id, uid: 0, name, job: one(JOBS), phone: phoneOf(czs_id) },
+      avatar: facePicture(czs_id, name),
       company: store?.mer_name ?? one(TOWNS) + one(SIGNS) + one(FACTORIES),
       mer_id: store?.mer_id ?? 0,
       categories: [...new Set([one(categories), one(categories)])].join(','),

@@ -256,6 +256,11 @@ export function liveThrough(world: World) {
   user.now_money = '0.00'
   user.integral = 0
   moveMoney(past.ago(75), person, 10_000_00, 2, '账户充值', '微信支付')
+  const store = world.people.get(2)!
+  const held = toCents(store.user.now_money)
+  store.user.now_money = '0.00'
+  moveMoney(past.ago(61), store, 20_000_00, 2, '账户充值', '微信支付')
+  moveMoney(past.ago(12), store, held - 20_000_00, 2, '账户充值', '支付宝')
   buyAndReturn(past)
   buyAhead(past)
   joinFairs(past)

@@ -35,6 +35,9 @@ export const plans = [
   plan(1062, '3', 6689, '旗舰版会员', '手机店铺 1 年，上架 100 个商品\n求购信息不限条数，首页和频道置顶各 1 次'),
   plan(1063, '1', 0, '标准版会员', '手机店铺长期有效，上架 5 个商品\n可以随时升级，已上架的商品保留'),
 ]
+/** Whoever has one is offered the same first. */
+export const plansFor = (level = 0) => plans.toSorted((a, b) => Number(isOf(b, level)) - Number(isOf(a, level)))
+const isOf = ({ value }: MembershipPlan, level: number) => EDITIONS[value.merchant_type]!.level === level
 /** It is sold by its own offer only. */
 export const trialPlan = plan(1066, '2', 9.9, '专业版体验会员', '专业版全部权益，7 天')
 const TRIAL = 7
@@ -87,6 +90,7 @@ export function grantMembership(world: World, person: Person, { group_data_id, v
     is_msvip: level,
     svip_type: 2,
     msvip_z_endtime: level === 1 ? '' : timeText(from + days * DAY),
+    ...(level === 3 && { msvip_q_endtime: timeText(from + days * DAY) }),
     ...(level === 1 && { five_endtime: timeText(from + days * DAY) }),
   })
   const store = storeOf(world, person, name || user.company || `${user.nickname || user.phone.slice(-4)}的店铺`)

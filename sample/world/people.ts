@@ -2,7 +2,7 @@ import type { AddressDetail } from '../../src/api/records/address'
 import type { InvoiceTitle } from '../../src/api/records/invoice'
 import type { User } from '../../src/api/records/user'
 import type { Bill } from '../../src/api/records/wallet'
-import { avatarPicture } from '../pictures'
+import { avatarPicture, facePicture } from '../pictures'
 import { addressRow } from './addresses'
 import type { CartEntry } from './cart'
 import { heldCoupons } from './coupons'
@@ -146,7 +146,7 @@ export function createPeople(now: number) {
   ]
   const others = OTHERS.split(' ').map((nickname, place) =>
     createPerson(place + 4, `13${place % 10}${String(41750263 + place * 1284397).slice(-8)}`, {
-      user: { nickname, avatar: avatarPicture(place + 4), cate_ids: '101', is_show_yinsi: place % 3 ? 2 : 1 },
+      user: { nickname, avatar: facePicture(place + 4, nickname), cate_ids: '101', is_show_yinsi: place % 3 ? 2 : 1 },
     }),
   )
   return new Map([...known, ...others].map((person) => [person.user.uid, person]))

@@ -116,7 +116,7 @@ const wanted = (now: number): Wanted[] => [
     },
   ),
   want(
-    [STORE, '李梅', '舟山市梅开塑机配件商行', '浙江省-舟山市'],
+    [STORE, '李梅', '上海梅川塑机配件有限公司', '上海市-上海市'],
     60,
     ['液压元件', '叶片泵 PV2R 型 库存或新品都可以', '20台', '做配件现货，要含税，质保一年。'],
     {
@@ -144,6 +144,7 @@ const wanted = (now: number): Wanted[] => [
     {
       ...{
         shown: ['chiller', 1],
+        unlockedBy: new Set([STORE]),
         calls: new Map([
           [STORE, 2],
           [0, 1],

@@ -1,8 +1,8 @@
 import { computed, onBeforeUnmount, ref } from 'vue'
 import { isOnTop, onHide, onShow, usePage } from '@/platform/pages/lifecycle'
+import { twoDigits as two } from '@/utils/common'
 
 const SECOND = 1000
-const two = (value: number) => String(value).padStart(2, '0')
 
 /** Splits a rest of time; without a field for days its hours go beyond 24. */
 export function splitRest(rest: number, withDays = true) {

@@ -1,7 +1,5 @@
 import type { Fair } from '@/api/records/fair'
-import { $formatDate, toDate } from '@/utils/common'
-
-const DAY = 86_400_000
+import { $formatDate, daysBetween, toDate } from '@/utils/common'
 
 export type FairDates = Pick<
   Fair,
@@ -9,7 +7,7 @@ export type FairDates = Pick<
 >
 
 /** 1 or more while a time is still to come, 0 or less once it has passed. */
-export const daysUntil = (time: string, now: number) => Math.floor((toDate(time).getTime() - now) / DAY) + 1
+export const daysUntil = (time: string, now: number) => daysBetween(now, time) + 1
 
 /** Both ends count; a window without one is closed. */
 export const isWithin = (now: number, from: string, to: string) =>
@@ -22,7 +20,7 @@ export const datesOf = ({ kz_start_time, kz_end_time }: Pick<Fair, 'kz_start_tim
 /** Where a fair stands in time. */
 export function timesOf(fair: FairDates, now = Date.now()) {
   const [start, end] = [toDate(fair.kz_start_time).getTime(), toDate(fair.kz_end_time).getTime()]
-  const days = Math.floor((end - start) / DAY) + 1
+  const days = daysBetween(start, end) + 1
   const first = $formatDate(start)
   return {
     /** "2025年03月12日 ~ 03月14日"; the empty text when they are not known. */

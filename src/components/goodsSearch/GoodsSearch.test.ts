@@ -22,7 +22,7 @@ function listening() {
 
 test('a category, an order, a filter and a new word each change what is asked for', async () => {
   const { server, asked } = listening()
-  await openApp({ path: '/demo/goods?categoryId=1&level=1', server })
+  await openApp({ path: '/pagepublic/searchcon/index?categoryId=1&level=1', server })
   await expect.poll(() => shown().length).toBeGreaterThan(3)
   await page.getByRole('tab').nth(1).click()
   await expect.poll(() => asked.at(-1)).toMatchObject({ cate_pid: '101', order: '' })

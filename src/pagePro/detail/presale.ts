@@ -1,12 +1,10 @@
 import type { Product } from '@/api/records/product'
-import { accSub, toDate } from '@/utils/common'
-
-const two = (number: number) => String(number).padStart(2, '0')
+import { accSub, toDate, twoDigits } from '@/utils/common'
 
 /** "3月5日 09:00" */
 function momentOf(text: string) {
   const time = toDate(text)
-  return `${time.getMonth() + 1}月${time.getDate()}日 ${two(time.getHours())}:${two(time.getMinutes())}`
+  return `${time.getMonth() + 1}月${time.getDate()}日 ${twoDigits(time.getHours())}:${twoDigits(time.getMinutes())}`
 }
 
 /** What a presale takes now, and what later and until when; undefined where the server doesn't tell it. */

@@ -1,15 +1,14 @@
-import { toDate } from '@/utils/common'
+import { daysUntil } from '@/components/fair/times'
+import { daysBetween } from '@/utils/common'
 
-const DAY = 86_400_000
 const fourDigits = (days: number) => String(days).padStart(4, '0')
 
 /** How many days a fair is away, or has been open. The last day counts down until the doors open. */
 export function fairDays(kz_start_time: string, now = Date.now()) {
-  const start = toDate(kz_start_time).getTime()
-  const countDown = Math.floor((start - now) / DAY) + 1
+  const countDown = daysUntil(kz_start_time, now)
   if (countDown > 0) return { label: '距开展', days: fourDigits(countDown) }
-  const today = new Date(now).setHours(0, 0, 0, 0)
-  return { label: '已开展', days: fourDigits(Math.trunc((today - start) / DAY) + 1) }
+  const lastMidnight = new Date(now).setHours(0, 0, 0, 0)
+  return { label: '已开展', days: fourDigits(Math.max(daysBetween(kz_start_time, lastMidnight), 0) + 1) }
 }
 
 /** "2025-05-20~2025-05-22" */

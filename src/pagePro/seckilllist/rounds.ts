@@ -5,12 +5,11 @@ import { splitRest, useCountdown } from '@/composables/countdown'
 import { useSubmit } from '@/composables/submit'
 import { showDialog } from '@/platform/messages'
 import { onShow } from '@/platform/pages/lifecycle'
-
-const DAY = 86_400_000
+import { daysBetween } from '@/utils/common'
 
 /** What a round after the first says of its beginning. */
 export function beginning({ stop }: Pick<FlashSaleRound, 'stop'>, now: number) {
-  const days = Math.floor((stop * 1000 - now) / DAY)
+  const days = daysBetween(now, stop)
   if (days < 1) return '即将开始'
   return days === 1 ? '明天开抢' : `${days}天后开抢`
 }

@@ -1,10 +1,9 @@
 import type { FairInvitation } from '@/api/records/pass'
+import { daysUntil } from '@/components/fair/times'
 import { $formatDate, toDate } from '@/utils/common'
 
 /** How far an invitation to a fair has come. */
 export const [OPEN, ACCEPTED, REFUSED] = [0, 1, 2]
-
-const DAY = 86_400_000
 
 /** "03月12日"; the empty text for no time. */
 export const monthDay = (time: string) => (Number.isNaN(toDate(time).getTime()) ? '' : $formatDate(time).slice(5))
@@ -20,4 +19,4 @@ export function fairAbove(rows: FairInvitation[], place: number) {
 
 /** Until the day before a fair begins its plan leads to the booth. */
 export const hasBegun = ({ kz_start_time }: Pick<FairInvitation, 'kz_start_time'>, now = Date.now()) =>
-  Math.floor((toDate(kz_start_time).getTime() - now) / DAY) + 1 <= 0
+  daysUntil(kz_start_time, now) <= 0

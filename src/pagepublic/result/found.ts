@@ -4,7 +4,7 @@ import type { ProductRow } from '@/api/records/product'
 import type { PurchaseRow } from '@/api/records/purchase'
 import type { EverythingFound, FoundFair } from '@/api/records/search'
 import { datesOf } from '@/components/fair/times'
-import { toDate } from '@/utils/common'
+import { daysBetween } from '@/utils/common'
 
 /** A row of the results, with what it is. */
 export type Found =
@@ -53,11 +53,10 @@ export const blocksOf = (found: Partial<EverythingFound> | null): Block[] =>
     })
     .filter(({ rows }) => rows.length)
 
-const DAY = 86_400_000
 /** When a fair is, and how many whole days are left until then; 0 once it is too late to join. */
 export function fairTime({ product }: FoundFair, now = Date.now()) {
   const times = product?.zh_data
   if (!times) return { left: 0 }
-  const left = Math.max(Math.floor((toDate(times.kz_start_time).getTime() - now) / DAY), 0)
+  const left = Math.max(daysBetween(now, times.kz_start_time), 0)
   return { left, span: datesOf(times) }
 }

@@ -1,7 +1,7 @@
 import type { PurchaseAnswers, PurchaseDetail } from '@/api/records/purchase'
 import type { User } from '@/api/records/user'
 import { answersOf, newForm, type Field, type FieldOf, type Form } from '@/components/form/fields'
-import { toDate } from '@/utils/common'
+import { daysBetween } from '@/utils/common'
 
 /** What a form holds that was kept to be sent later. */
 export type Draft = Omit<PurchaseAnswers, 'area_no'> & {
@@ -17,11 +17,9 @@ export type Draft = Omit<PurchaseAnswers, 'area_no'> & {
 type Known = Partial<PurchaseAnswers> & { cate_name?: string }
 type Choose = FieldOf<'page'>['open']
 
-const DAY = 86_400_000
-
 /** How many whole days are left; nothing once the time has passed. */
 export function daysLeft(end: string, now = Date.now()) {
-  const days = Math.floor((toDate(end).getTime() - now) / DAY)
+  const days = daysBetween(now, end)
   return days >= 0 ? `${days}天` : ''
 }
 

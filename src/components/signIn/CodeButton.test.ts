@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { openApp } from '../../test/app'
+import { openApp } from '../../../test/app'
 
 const SECOND = 1000
 const button = (name: string | RegExp) => page.getByRole('button', { name })

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { openApp } from '../../test/app'
+import { openApp } from '../../../test/app'
 
 const REGIONS = '/api/v2/system/city/lst/'
 const region = (name: string) => page.getByRole('option', { name, exact: true })

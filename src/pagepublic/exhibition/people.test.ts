@@ -1,0 +1,311 @@
+import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
+import type { FairCard, FairInvitation } from '@/api/records/pass'
+import { newForm } from '@/components/form/fields'
+import { back, open, topPage } from '@/platform/pages/stack'
+import { useStore } from '@/store/indexNew'
+import { arriveAt, openApp } from '../../../test/app'
+import { thumbnail } from './exhibitorCardList/thumbnail'
+import { answersFrom, offeredTickets, othersWith } from './menpiaoBuy/tickets'
+import { holderOf } from './myList/pass'
+import { fairAbove, hasBegun } from './received'
+import { restOf } from './registration/registration'
+
+const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true })
+const says = (text: string) => expect.element(page.getByText(text, { exact: true }).last()).toBeVisible()
+const confirm = () => page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click()
+const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time))
+const folder = 'pagepublic/exhibition'
+
+async function fill(answers: Record<string, string>, place = 0) {
+  for (const [prompt, answer] of Object.entries(answers)) await page.getByPlaceholder(prompt).nth(place).fill(answer)
+}
+
+test('what invitations, passes and tickets say', () => {
+  const to = (zhanhui_name: string) =>
+    ({ zhanhui_name, kz_start_time: '2026-03-12 09:00:00', kz_end_time: '2026-03-14' }) as FairInvitation
+  const rows = [to('a'), to('a'), to('b'), to('a')]
+  expect(rows.map((_, place) => fairAbove(rows, place)?.name)).toEqual(['a', undefined, 'b', 'a'])
+  expect(fairAbove(rows, 0)!.time).toBe('2026年03月12日 ~ 03月14日')
+  const at = (time: string) => hasBegun(rows[0]!, new Date(time).getTime())
+  expect([at('2026-03-12T08:59'), at('2026-03-12T09:01')]).toEqual([false, true])
+
+  const card = { name: '李梅', czs_name: '梅川', svg_id: 'x-menpiao', order_extend: { '联系人名称 ': '王建国' } }
+  expect(holderOf(card as unknown as FairCard, true)).toMatchObject({
+    lxrName: '王建国',
+    mer_name: '',
+    svg_id: 'menpiao',
+  })
+  expect(holderOf({ ...card, svg_id: 'N1-A01' } as unknown as FairCard, false)).toMatchObject({
+    ...{ lxrName: '李梅', mer_name: '梅川', svg_id: 'N1-A01' },
+  })
+  expect(thumbnail('a', { width: 184, height: 100 })).toBe('a?x-oss-process=image/resize,w_92,h_50')
+
+  const ticket = (product_id: number, stock: number, num = 1) =>
+    ({ product_id, stock, num }) as Parameters<typeof othersWith>[0]
+  expect(offeredTickets([ticket(1, 5), ticket(2, 5), ticket(1, 0)], '1')).toHaveLength(1)
+  expect([othersWith(ticket(1, 1, 3), '1'), othersWith(ticket(1, 1, 3), '2')]).toEqual([2, undefined])
+  expect(answersFrom({ company: [], name: '沈', tel_cell: [], email: [] })).toEqual({ name: '沈', email: '' })
+
+  const options = [1, 2].map((value) => ({ text: '', value }))
+  const checks = { name: 'topics', label: '', kind: 'checks', options } as const
+  const rest = [newForm([checks, { name: 'logo', label: '', kind: 'pictures' }], { topics: '1,2' }), newForm([checks])]
+  expect(restOf(rest.slice(0, 1))).toEqual({ topics: ['1', '2'], logo: '' })
+})
+
+const openVisitors = () => open('/pagepublic/exhibition/touristList/list', { id: 22600, type: 2, is_czs: 1, can_yq: 1 })
+
+test('an exhibitor invites a visitor, who accepts', async () => {
+  const { server } = await openApp({ user: 2 })
+  await openVisitors()
+  await expect.element(button('全部(120)')).toBeVisible()
+  server.control.fail({ path: '/api/store/product/czs_yq', status: 400, message: '名额已满', times: 1 })
+  await button('邀请').first().click()
+  await says('名额已满')
+  await button('邀请').first().click()
+  await says('1次')
+  await page.getByRole('tab', { name: '我的邀请' }).click()
+  await expect.element(button('全部(6)')).toBeVisible()
+  await says('上海建国塑料制品有限公司')
+
+  await openApp({ path: '/pagepublic/exhibition/myList/index?tabIndex=3', user: 1, server })
+  await says('上海梅川塑机配件有限公司')
+  await button('接受邀请').first().click()
+  await expect.element(button('打电话 约时间').first()).toBeVisible()
+  expect(server.control.world.fairInvitations[0]).toMatchObject({ guest: 1, czs_id: 208, status: 1 })
+
+  // A word that was searched for stays with its tab.
+  await button('搜索公司名、产品分类、所在地、姓名').click()
+  await arriveAt(`${folder}/myList/search`)
+  await page.getByRole('searchbox').fill('挤出')
+  await button('搜索').click()
+  await says('南京科挤机械科技有限公司')
+  await expect.element(page.getByText('宁波海科塑机有限公司')).not.toBeInTheDocument()
+  await page.getByRole('tab', { name: '观众证' }).click()
+  await button('出示观展证').first().click()
+  await expect.element(page.getByRole('dialog')).toHaveTextContent('观展证')
+})
+
+test('an exhibitor lets staff invite, who then may', async () => {
+  const { server } = await openApp({ user: 2 })
+  await openVisitors()
+  await button(/^邀请授权/).click()
+  await button('确认授权').click()
+  await says('请输入员工号码')
+  await button('添加多一个').click()
+  await button('添加多一个').click()
+  const phones = page.getByLabelText('员工手机号码')
+  await phones.first().fill('13800000003')
+  await phones.last().fill('13800000009')
+  await button('确认授权').click()
+  await says('13800000009')
+  await button('删除13800000009').click()
+  await confirm()
+  await expect.element(page.getByText('13800000009')).not.toBeInTheDocument()
+
+  await openApp({ user: 3, server })
+  await openVisitors()
+  await button('邀请').first().click()
+  await says('1次')
+})
+
+test('whoever answers for a company vouches for the people it registers', async () => {
+  const { server } = await openApp({ path: '/pagepublic/exhibition/exhibitorPassApplication/index?id=22600', user: 1 })
+  await button('获取验证码').click()
+  await says('请选择关联公司')
+  await button('公司名称').click()
+  await arriveAt(`${folder}/exhibitorMyCard/merList`)
+  await button('确定').click()
+  await says('请选择公司')
+  await page.getByRole('radio', { name: /佛山市德塑/ }).click()
+  await button('确定').click()
+  await arriveAt(`${folder}/exhibitorPassApplication/index`)
+
+  const person = { 请填写参展人姓名: '张三', 请填写公司职位: '工程师', 请填写接收邮箱: 'zhang@example.com' }
+  await fill({ ...person, 请填写联系方式: '13902026037' })
+  await button('增加更多参展人员').click()
+  await says('手机号码不能与负责人手机号码一致')
+  await expect.element(page.getByPlaceholder('请填写联系方式')).toHaveValue('')
+  await fill({ 请填写联系方式: '13812345678' })
+  await button('增加更多参展人员').click()
+  await says('#2')
+  await fill({ ...person, 请填写参展人姓名: '李四', 请填写联系方式: '13812345678' }, 1)
+
+  await button('获取验证码').click()
+  await says('短信验证码发送成功')
+  await button('提交参展信息').click()
+  await says('请填写关联手机验证码')
+  await fill({ 请输入验证码: '654321' })
+  await button('提交参展信息').click()
+  await says('多个联系方式不能重复，请重新填写')
+  await fill({ 请填写联系方式: '13812345679' }, 1)
+  await button('提交参展信息').click()
+  await says('验证码错误或已过期')
+  await fill({ 请输入验证码: '123456' })
+  await button('提交参展信息').click()
+  await arriveAt(`${folder}/informationRegisterSuccess/index`)
+  const cards = server.control.world.fairCards.slice(0, 2)
+  expect(cards.map(({ name, czs_id }) => [name, czs_id])).toEqual([
+    ['李四', 202],
+    ['张三', 202],
+  ])
+})
+
+test('a conference asks each person, and then once for all; the chosen company stays marked', async () => {
+  const { server } = await openApp({ path: '/pagepublic/exhibition/informationRegister/index?id=22603', user: 1 })
+  await button('公司名称').click()
+  await page.getByRole('radio', { name: /南京科挤/ }).click()
+  await button('确定').click()
+  await arriveAt(`${folder}/informationRegister/index`)
+  await button('公司名称').click()
+  await expect.element(page.getByRole('radio', { name: /南京科挤/ })).toBeChecked()
+  await button('确定').click()
+  await arriveAt(`${folder}/informationRegister/index`)
+
+  await fill({ 请填写参会人姓名: '张三', 请填写联系方式: '13812345678' })
+  await button('提交参会信息').click()
+  await says('请选择是否参加晚宴')
+  await page.getByText('参加', { exact: true }).click()
+  await button('提交参会信息').click()
+  await says('请选择到达方式')
+  await button('到达方式').click()
+  await page.getByRole('option', { name: '高铁' }).click()
+  await button('获取验证码').click()
+  await fill({ 请输入验证码: '123456' })
+  await button('提交参会信息').click()
+  await arriveAt(`${folder}/informationRegisterSuccess/index`)
+  expect(server.control.world.registered).toMatchObject([{ name: '张三', company: '南京科挤机械科技有限公司' }])
+})
+
+test('the code at the entrance leads to its fair, and back to it', async () => {
+  await openApp({ path: '/pagepublic/exhibition/exhibitorUserRegistration/index?appQRcode=1&id=22603', user: 1 })
+  await button('公司名称').click()
+  await button('新增公司').click()
+  await page.getByRole('textbox', { name: '公司名称' }).fill('宁波海科塑机有限公司')
+  await button('添加').click()
+  await says('当前展商已存在该公司名称')
+  await confirm()
+  await arriveAt(`${folder}/exhibitorUserRegistration/index`)
+  const answers = { 请填写参展人姓名: '张三', 请填写联系方式: '13812345678', 请填写公司职位: '工程师' }
+  await fill({ ...answers, '请填写邮箱/email': 'a@example.com' })
+  await button('提交参展信息').click()
+  await says('请填写关联手机号')
+})
+
+test('an order of a stand brings cards for the staff', async () => {
+  const { server } = await openApp({ user: 1 })
+  const { world } = server.control
+  const order = world.orders.find(({ is_czs }) => is_czs)!
+  const query = { id: 22602, mer_id: order.mer_id, merName: '塑展 & 会议', czs_id: 1, order_id: order.order_id }
+  await open('/pagepublic/exhibition/exhibitorCard/index', query)
+  await says('塑展 & 会议')
+  const person = (name: string) => ({
+    ...{ 请输入您的参展人姓名: name, 请输入您的身份证或护照: '310' },
+    ...{ 请输入您的联系方式: '13812345678', 请输入接收二维码的邮箱: 'a@example.com' },
+  })
+  await button('添加多一个名额').click()
+  await says('请输入您的参展人姓名')
+  for (const name of ['甲', '乙']) {
+    await fill(person(name))
+    await button('添加多一个名额').click()
+  }
+  await button(/^下一步/).click()
+  await says('是否提交')
+  await page.getByRole('alertdialog').getByRole('button', { name: '取消' }).click()
+  await fill(person('丙'))
+  await button(/^下一步/).click()
+  await arriveAt(`${folder}/exhibitorCardList/index`)
+  const names = () => world.fairCards.filter(({ uid }) => uid === 1).map(({ name }) => name)
+  // The latest first.
+  expect(names()).toEqual(['丙', '乙', '甲'])
+  expect(order.is_piliang).toBe(1)
+
+  await button('申请展商证').click()
+  await arriveAt(`${folder}/exhibitorCard/index`)
+  await button('选择参展人员').click()
+  await arriveAt(`${folder}/personnelList/index`)
+  for (const name of [/甲/, /丙/]) await page.getByRole('checkbox', { name }).click()
+  await says('公司人才库 (共3人，已选中2人)')
+  await button('确定').click()
+  await arriveAt(`${folder}/exhibitorCard/index`)
+  const shown = () =>
+    page
+      .getByPlaceholder('请输入您的参展人姓名')
+      .elements()
+      .map((field) => (field as HTMLInputElement).value)
+  await expect.poll(shown).toEqual(['', '丙', '甲'])
+  await button(/^下一步/).click()
+  await confirm()
+  await arriveAt(`${folder}/exhibitorCardList/index`)
+  await expect.element(button(/出示展商证/).nth(4)).toBeVisible()
+  await button(/出示展商证/)
+    .first()
+    .click()
+  await expect.element(page.getByRole('dialog')).toHaveTextContent('欢迎莅临观展N1')
+})
+
+test('a card for oneself names a company of the chosen fair', async () => {
+  await openApp({ user: 1 })
+  await open('/pagepublic/exhibition/myList/index')
+  await button('申请展商证').click()
+  await arriveAt(`${folder}/exhibitorMyCard/index`)
+  await button('公司名称').click()
+  await says('请先选择展会哦~~')
+  const chooseFair = async (name: string) => {
+    await button('展会名称').click()
+    await page.getByRole('radio', { name }).click()
+    await button('确定').click()
+    await arriveAt(`${folder}/exhibitorMyCard/index`)
+  }
+  const chooseCompany = async () => {
+    await button('公司名称').click()
+    await page.getByRole('radio').first().click()
+    await button('确定').click()
+    await arriveAt(`${folder}/exhibitorMyCard/index`)
+  }
+  await chooseFair('余姚塑料原料与改性技术展')
+  await chooseCompany()
+  await chooseFair('华东国际塑料工业展')
+  await expect.element(button('公司名称')).toHaveTextContent('请选择公司名称')
+  await chooseCompany()
+  await fill({
+    ...{ 请输入您的参展人姓名: '王建国', 请输入您的身份证或护照: '310', 请输入您的联系方式: '13800000001' },
+    请输入接收二维码的邮箱: 'wang@example.com',
+  })
+  await button('立即生成我的展商证').click()
+  await arriveAt(`${folder}/myList/index`)
+  await says('联系人：宁波海科塑机有限公司')
+})
+
+test('the ticket chosen last is the one that is ordered', async () => {
+  const { server } = await openApp({ user: 1 })
+  const { zhProduct } = await import('@/api/exhibition')
+  const { data: fair } = await zhProduct(22600)
+  const tickets = fair.menpiao_sku.filter(({ zhanwei_type2 }) => zhanwei_type2 === '1')
+  const path = '/pagepublic/exhibition/menpiaoBuy/index'
+
+  useStore().SET_MENPAIOINFO(tickets.map((ticket) => ({ ...ticket, product_id: 22603 })))
+  await open(path, { id: 22600, mer_id: 226, type: 1 })
+  await says('暂无可报名的门票')
+  back()
+
+  useStore().SET_MENPAIOINFO(tickets.map((ticket) => ({ ...ticket, product_id: 22600 })))
+  await open(path, { id: 22600, mer_id: 226, type: 1 })
+  await says('免费')
+  server.control.fail({ path: '/api/user/cart/create', delay: 1200, times: 1 })
+  await page.getByRole('radio', { name: /任选一天/ }).click()
+  await page.getByRole('radio', { name: /三天通行，含会刊/ }).click()
+  await fill({ 请填写联系人名称: '王建国' })
+  await button('参观关注产品').click()
+  await arriveAt('pages/category/index')
+  await button('注塑机').click()
+  await button('保存').click()
+  await arriveAt('pagepublic/exhibition/menpiaoBuy/index')
+  await page.getByRole('switch', { name: '积分抵扣' }).click()
+  await says('合计：¥367.40')
+  await pause(1000)
+  await button('立即登记报名').click()
+  await arriveAt('pagePro/cashier/index')
+  expect(topPage()!.query).toMatchObject({ pageType: 'zh' })
+  expect(server.control.world.orders[0]).toMatchObject({ pay_price: '367.40', gz_list: [{ czs_name: '王建国' }] })
+})
