@@ -1,5 +1,6 @@
 import type { FormQuestion } from '@/api/records/form'
 import type { DateKind, Option } from '@/ui/choice'
+import { isMobile } from '@/utils/texts'
 
 interface Row {
   /** The key of the answer. */
@@ -126,12 +127,10 @@ const ACTIONS: Partial<Record<NonNullable<Field['kind']>, string>> = {
 export const promptOf = ({ placeholder, kind = 'text', label }: Field) =>
   placeholder ?? `请${ACTIONS[kind] ?? '选择'}${label}`
 
-const MOBILE = /^1[3-9]\d{9}$/
-
 export function faultOf(field: Field, values: Record<string, Answer>) {
   const value = values[field.name] ?? ''
   if (!value.length) return field.required ? (field.missing ?? promptOf(field)) : ''
-  if (field.kind === 'phone' && !MOBILE.test(String(value))) return `请输入正确的${field.label}`
+  if (field.kind === 'phone' && !isMobile(String(value))) return `请输入正确的${field.label}`
   return field.fault?.(String(value), values) ?? ''
 }
 

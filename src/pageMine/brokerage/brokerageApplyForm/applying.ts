@@ -1,0 +1,62 @@
+import { ref, watch } from 'vue'
+import { getCategoryList } from '@/api/mall'
+import { applyMsvipSpread } from '@/api/user'
+import { useFormCheck } from '@/components/form/check'
+import { useRecord } from '@/composables/record'
+import { useSubmit } from '@/composables/submit'
+import { showLoading } from '@/platform/messages'
+import { open } from '@/platform/pages/stack'
+import { useStore } from '@/store/indexNew'
+import { patchUser } from '@/store/session'
+import { $checkLogin } from '@/utils/common'
+import { newApplication } from './application'
+
+/** Takes an application to become a partner. */
+export function useApplication() {
+  const store = useStore()
+  const form = ref<ReturnType<typeof newApplication>>()
+  const industries = useRecord(async () => {
+    const reply = await getCategoryList({}, true)
+    const names = (reply.data?.list ?? []).map(({ cate_name }) => cate_name)
+    form.value ??= newApplication(names, store.userInfo.phone)
+    return reply
+  })
+  // Somebody may sign in meanwhile.
+  watch(
+    () => store.userInfo.phone,
+    (phone) => {
+      if (form.value && phone) form.value.values.phone ||= phone
+    },
+  )
+
+  const check = useFormCheck()
+  /** The phone in the form is not that of the account, and the user is asked which counts. */
+  const asksForPhone = ref(false)
+  const { busy, submit: send } = useSubmit(async () => {
+    showLoading('提交中...')
+    if (!(await applyMsvipSpread(form.value!.values))) return
+    patchUser({ is_msvip_spread: 1 })
+    await open('/pageMine/brokerage/brokerageApplySuccess/index')
+  })
+
+  return {
+    form,
+    industries,
+    asksForPhone,
+    busy,
+    async apply() {
+      if (!$checkLogin() || !form.value || !(await check(form.value))) return
+      if (form.value.values.phone === store.userInfo.phone) await send()
+      else asksForPhone.value = true
+    },
+    keepForm() {
+      asksForPhone.value = false
+    },
+    takeOwnPhone() {
+      asksForPhone.value = false
+      form.value!.values.phone = store.userInfo.phone ?? ''
+      return send()
+    },
+  }
+}
+export type Application = ReturnType<typeof useApplication>

@@ -1,0 +1,22 @@
+import { shallowRef } from 'vue'
+import type { CommissionSummary } from '@/api/records/commission'
+import { moneyInfo } from '@/api/user'
+import { latestOnly } from '@/composables/latest'
+import { onShow } from '@/platform/pages/lifecycle'
+import { useStore } from '@/store/indexNew'
+
+/** Stands in the place of a figure that is not known. */
+export const UNKNOWN = '--'
+
+/** What the user has earned, fresh whenever the page shows: it may have changed on the pages above. */
+export function useSummary() {
+  const store = useStore()
+  const summary = shallowRef<Partial<CommissionSummary>>({})
+  const fetch = latestOnly(moneyInfo)
+  onShow(async () => {
+    if (!store.vuex_token) return
+    const reply = await fetch(true)
+    if (reply) summary.value = reply.data ?? {}
+  })
+  return summary
+}

@@ -1,0 +1,21 @@
+import { ref } from 'vue'
+import { usePagedList } from '@/composables/pagedList'
+import { offer, usePage } from '@/platform/pages/lifecycle'
+import type { Listed, Reply } from '@/utils/request'
+
+interface Paging {
+  page: number
+  limit: number
+}
+
+/** A list for each tab, whose `type` goes with every request. The page's query may name the tab to begin with. */
+export function useTabs<Row>(
+  tabs: { title: string; type: string }[],
+  fetch: (type: string, paging: Paging) => Promise<Reply<Listed<Row>>>,
+) {
+  const asked = Number(usePage().query.tabIndex)
+  const current = ref(tabs[asked] ? asked : 0)
+  const lists = tabs.map(({ type }) => usePagedList((paging: Paging) => fetch(type, paging)))
+  offer({ init: () => lists[current.value]!.load() })
+  return { current, lists, titles: tabs.map(({ title }) => title) }
+}
