@@ -11,7 +11,7 @@ test('a stake goes into the pool once, also over a slow network', async () => {
   const { user } = server.control.world.people.get(1)!
   const before = user.integral
   await page.getByRole('dialog').getByRole('button', { name: '立即抽奖' }).click()
-  server.control.fail({ path: '/api/svip/lottery_join', delay: 1500 })
+  server.control.fail({ path: '/api/svip/lottery_join', delay: 4000 })
   await stake.fill('55')
   await page.getByText('等待开奖').or(page.getByText('奖池积分还差')).click()
   await expect.element(page.getByText('下注积分需为10的倍数')).toBeVisible()
