@@ -1,7 +1,9 @@
 import { reactive, toRaw } from 'vue'
-import { showLoading } from '@/platform/messages'
+import { dropToast, showLoading } from '@/platform/messages'
 import { $list, type ListStatus, type PagedState } from '@/utils/common'
-import type { Listed, Reply } from '@/utils/request'
+import { Failure, type Listed, type Reply } from '@/utils/request'
+
+const REFUSED = 400
 
 interface Paging {
   page: number
@@ -30,6 +32,8 @@ export interface ListState<Row> extends PagedState<Row> {
   refreshing: boolean
   /** The last page asked for did not come, and the user may ask again. */
   failed: boolean
+  /** Why the server doesn't give the list. */
+  reason: string
 }
 
 /**
@@ -53,6 +57,7 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
     count: 0,
     refreshing: false,
     failed: false,
+    reason: '',
   })
   const state = reactive(fresh()) as ListState<Row>
   let filter = {} as Filter
@@ -69,7 +74,12 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
     // A refused second tap; the answer to the first is still to come.
     if (!reply) return
     const request = ++newest
-    Object.assign(state, { refreshing: page === 1, loadingStatus: page === 1 ? settled : busy, failed: false })
+    Object.assign(state, {
+      refreshing: page === 1,
+      loadingStatus: page === 1 ? settled : busy,
+      failed: false,
+      reason: '',
+    })
     try {
       const { data } = await reply
       if (request !== newest) return
@@ -89,6 +99,11 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
       state.loadingStatus = settled
       // Rows that were fetched earlier stand on; those that only stand in do not pass for an answer.
       state.failed = page > 1 || state.page === 1
+      if (state.failed && !state.data.length && error instanceof Failure && error.status === REFUSED) {
+        state.reason = error.message
+        // It stands on the page.
+        dropToast(error.message)
+      }
       throw error
     } finally {
       if (request === newest) state.refreshing = false

@@ -95,6 +95,16 @@ test('a list goes on at its end, tries again when told to, and keeps its place b
   expect(scroller().scrollTop).toBe(300)
 })
 
+test('a list that the server refuses says why, and may be asked for again', async () => {
+  const server = createServer()
+  server.control.fail({ path: PATH, times: 1, status: 400, message: '您没有该店铺的管理权限' })
+  await openApp({ path: '/demo/index?show=Lists', server })
+  const again = page.getByRole('button', { name: '重新加载' })
+  await expect.element(again).toHaveTextContent('您没有该店铺的管理权限')
+  await again.click()
+  await vi.waitFor(() => expect(rows()).toBeGreaterThan(0))
+})
+
 test('a row that cannot be drawn is left out and told once, and no list at all is an empty one', async () => {
   const told = vi.spyOn(window, 'reportError').mockImplementation(() => {})
   const server = createServer()
