@@ -68,7 +68,7 @@ test('a shared fair binds the sharer, and free tickets for two come at once', as
   server.control.fail({ path: '/api/user/cart/create', delay: 1200, times: 1 })
   await page.getByRole('checkbox', { name: /王建国/ }).click()
   await page.getByRole('checkbox', { name: /沈晓燕/ }).click()
-  await pause(600)
+  await pause(THROTTLE)
   await button('立即登记报名').click()
   await arriveAt('pagePro/orderdetail/index')
   const [order] = world.orders
