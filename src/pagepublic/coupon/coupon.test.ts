@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
+import { kindName } from '@/components/coupon/kinds'
 import { back, open, topPage } from '@/platform/pages/stack'
 import { arriveAt, openApp } from '../../../test/app'
-import { kindName, validity } from './kinds'
+import { validity } from './validity'
 
 test('a coupon that was taken is among the own ones, and leads to its goods', async () => {
   const { server } = await openApp({ path: '/pagepublic/coupon/couponUserList/index', user: 3 })
