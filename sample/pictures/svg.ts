@@ -5,7 +5,7 @@ const channels = (colour: string) => {
   return [0, 2, 4].map((at) => parseInt(digits.slice(at, at + 2), 16))
 }
 
-export function mix(from: string, to: string, part: number) {
+function mix(from: string, to: string, part: number) {
   const target = channels(to)
   const mixed = channels(from).map((channel, i) => Math.round(channel + (target[i] - channel) * part))
   return `#${mixed.map((channel) => channel.toString(16).padStart(2, '0')).join('')}`

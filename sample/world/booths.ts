@@ -52,7 +52,7 @@ function ordersByPlace({ orders, refunds, people }: World) {
   return holders
 }
 
-export const exhibitorOf = (company: FairCompany, svg_id: string, person?: Person): Exhibitor => ({
+const exhibitorOf = (company: FairCompany, svg_id: string, person?: Person): Exhibitor => ({
   czs_id: company.czs_id,
   czs_name: company.name,
   svg_id,

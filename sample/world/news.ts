@@ -10,7 +10,7 @@ export const newsCategories: ArticleCategory[] = [
 ]
 
 /** Talks with people of the trade, and portraits of companies: a feed of their own. */
-export const INTERVIEWS = [19, 20]
+const INTERVIEWS = [19, 20]
 
 export interface KeptArticle extends Omit<ArticleRow, 'create_time'> {
   category: number

@@ -51,7 +51,6 @@ function insetOf(property: string) {
 }
 
 export const unitsToPx = (units: number) => (units * windowInfo().windowWidth) / UNITS
-export const pxToUnits = (px: number) => (px * UNITS) / windowInfo().windowWidth
 
 export function lockPortrait() {
   const orientation = screen.orientation as ScreenOrientation & { lock?: (to: string) => Promise<void> }

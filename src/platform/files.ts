@@ -14,12 +14,6 @@ async function readFile(address: string): Promise<Blob> {
   return file
 }
 
-/** Makes a file of a data URL, which may hold line breaks. */
-export async function fileFromDataUrl(url: string, name: string) {
-  const content = await readFile(url)
-  return new File([content], name, { type: content.type })
-}
-
 /** The content at an address as a data URL without line breaks. */
 export async function toDataUrl(address: string): Promise<string> {
   const content = await readFile(address)

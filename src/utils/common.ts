@@ -91,10 +91,16 @@ export function toDate(time: string | number) {
   return new Date(Number(text) < FIRST_MILLISECONDS ? Number(text) * 1000 : Number(text))
 }
 
+/** Whole days from one time to another, below 0 when that has passed. */
+export const daysBetween = (from: string | number, to: string | number) =>
+  Math.floor((toDate(to).getTime() - toDate(from).getTime()) / 86_400_000)
+
+/** 7 reads 07. */
+export const twoDigits = (value: number) => String(value).padStart(2, '0')
+
 export function $formatDate(time: string | number) {
   const date = toDate(time)
-  const two = (value: number) => String(value).padStart(2, '0')
-  return `${date.getFullYear()}年${two(date.getMonth() + 1)}月${two(date.getDate())}日`
+  return `${date.getFullYear()}年${twoDigits(date.getMonth() + 1)}月${twoDigits(date.getDate())}日`
 }
 
 type Decimal = number | string

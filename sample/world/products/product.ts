@@ -13,7 +13,7 @@ import type { Goods } from './goods'
 export const money = (yuan = 0) => yuan.toFixed(2)
 const flag = (value: unknown) => (value ? 1 : 0)
 /** Whole yuan for what is dear, cents for what is cheap. */
-export const rounded = (yuan: number) => (yuan < 100 ? Math.round(yuan * 100) / 100 : Math.round(yuan))
+const rounded = (yuan: number) => (yuan < 100 ? Math.round(yuan * 100) / 100 : Math.round(yuan))
 
 /** The pictures that show a whole product; those of one kind take turns, so that they don't look the same. */
 const FRONTS = [1, 6, 3, 8, 5, 9]

@@ -7,7 +7,7 @@ export interface Choice {
   value: string | number
 }
 
-export const sortType: Choice[] = [
+const sortType: Choice[] = [
   { title: '综合', value: '' },
   { title: '评分', value: 'rate' },
   { title: '新品', value: 'is_new' },

@@ -35,7 +35,7 @@ const money = (price: string | number) => Number(price).toFixed(2)
 const BADGES = { m_svip_price: '/static/company.svg', svip_price: '/static/vip.svg' }
 
 /** 85 per cent reads "8.5折". */
-export const discountText = (rate: number) => `${accDiv(rate, 10)}折`
+const discountText = (rate: number) => `${accDiv(rate, 10)}折`
 
 /** What a row of a list says of its goods. */
 export function describeRow(row: ProductRow, options: RowOptions) {

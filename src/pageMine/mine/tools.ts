@@ -3,7 +3,7 @@ import type { StoreFigures } from '@/api/records/figures'
 import type { User } from '@/api/records/user'
 import type { PagePath } from '@/config/pages'
 import type { QueryInput } from '@/platform/pages/paths'
-import { toDate } from '@/utils/common'
+import { daysBetween } from '@/utils/common'
 import type { IconName } from './icons'
 
 type Opened = [path: PagePath, query?: QueryInput]
@@ -84,14 +84,12 @@ export const orderSteps: { title: string; icon: IconName; count: keyof StoreFigu
   { title: '退款/售后', icon: 'refund', count: 'refunding', tab: 7 },
 ]
 
-const DAY = 86_400_000
-
 /** How long the membership lasts; empty where nobody knows. */
 export function vipTime({ is_msvip = 0, msvip_z_endtime, msvip_q_endtime }: Partial<User>, now = Date.now()) {
   if (is_msvip <= 1) return '长期'
   const end = (is_msvip === 2 ? msvip_z_endtime : msvip_q_endtime) || msvip_z_endtime
   if (!end) return ''
-  return `距到期还剩${Math.max(Math.floor((toDate(end).getTime() - now) / DAY), 0)}天`
+  return `距到期还剩${Math.max(daysBetween(now, end), 0)}天`
 }
 
 export type Popup = 'guide' | 'leads'

@@ -23,7 +23,7 @@ import { downloadAndOpenFile } from '@/utils/downloadAndOpenFile'
 
 const REJECTED = 2
 
-export const receiptsOf = ({ duigong_pingzheng }: Order) => duigong_pingzheng.split(',').filter(Boolean)
+const receiptsOf = ({ duigong_pingzheng }: Order) => duigong_pingzheng.split(',').filter(Boolean)
 
 export const goback = () => void (back() || switchTab('/pages/mine/index'))
 

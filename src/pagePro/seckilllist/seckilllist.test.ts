@@ -22,7 +22,8 @@ test.for([
   [30, '明天开抢'],
   [60, '2天后开抢'],
 ] as const)('a round that ends in %i hours reads %s', ([hours, text]) => {
-  expect(beginning({ stop: (hours * HOUR) / 1000 }, 0)).toBe(text)
+  const now = new Date('2027-01-05T10:00').getTime()
+  expect(beginning({ stop: (now + hours * HOUR) / 1000 }, now)).toBe(text)
 })
 
 test('goods of the next round can be bought once the present one has ended', async () => {

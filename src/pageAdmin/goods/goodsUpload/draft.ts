@@ -36,8 +36,6 @@ export function draftOf(product_id: Id = '') {
   }
 }
 
-export type GoodsDraft = ReturnType<typeof draftOf>
-
 const OWNER = 'addGoodsOwner'
 
 /** What somebody else has left unfinished on this phone is thrown away; a guest's goods stay after the sign-in. */

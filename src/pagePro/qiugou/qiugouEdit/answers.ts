@@ -79,7 +79,7 @@ export function newForms(known: Known, user: Partial<User>, isSent: boolean, ask
   return questions(isSent, ask).map((fields) => newForm<Partial<PurchaseAnswers>>(fields, start, texts))
 }
 
-export const answersIn = (forms: Form<Partial<PurchaseAnswers>>[]) =>
+const answersIn = (forms: Form<Partial<PurchaseAnswers>>[]) =>
   Object.assign({}, ...forms.map((form) => form.values)) as PurchaseAnswers
 
 /** The empty fields are those of an uploader that keeps its files under other names. */
