@@ -1,6 +1,14 @@
 import { get, path, post, request, type Id, type Listed, type Params, type Reply } from '@/utils/request'
-import { readBanks, readExplanation, readLevels, readLevelState, readPosters } from './commission'
-import { taking } from './fill'
+import {
+  readBanks,
+  readCommissionBill,
+  readExplanation,
+  readSpreadOrder,
+  readLevels,
+  readLevelState,
+  readPosters,
+} from './commission'
+import { taking, takingList } from './fill'
 import { readStakes } from './lottery'
 import { readApplication, readPlans, readQuestions, readSavedForm, readSvip, readSvipPlans } from './membership'
 import { readEstimate, readMonths, readPointsOffer, readReport, readSignIn } from './points'
@@ -161,9 +169,9 @@ export const moneyUserBill = (data?: Params, isLoading?: boolean) =>
 
 // Commission, partners and withdrawals
 export const brokerageList = (data?: Params, isLoading?: boolean) =>
-  get<Listed<CommissionBill>>('/api/user/brokerage_list', data, isLoading)
+  get<Listed<CommissionBill>>('/api/user/brokerage_list', data, isLoading).then(takingList(readCommissionBill))
 export const spreadOrderList = (data?: Params, isLoading?: boolean) =>
-  get<Listed<SpreadOrder>>('/api/user/spread_order', data, isLoading)
+  get<Listed<SpreadOrder>>('/api/user/spread_order', data, isLoading).then(takingList(readSpreadOrder))
 export const spreadList = (data?: Params, isLoading?: boolean) =>
   get<Listed<ReferredUser>>('/api/user/spread_list', data, isLoading)
 export const brokerageRankingList = (data?: Params, isLoading?: boolean) =>

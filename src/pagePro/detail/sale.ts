@@ -2,7 +2,7 @@ import { detailinfo, groupDetail, seckillDetail } from '@/api/mall'
 import type { GroupDetail, GroupTeam, ProductDetail, SeckillDetail } from '@/api/records/product'
 import { FLASH_SALE, GROUP_BUY, groupLimits, type Choosable } from '@/components/specification/goods'
 import { toDate } from '@/utils/common'
-import type { Reply } from '@/utils/request'
+import { Failure, type Reply } from '@/utils/request'
 
 /** A product as this page sells it. */
 export interface Sale extends Choosable {
@@ -20,7 +20,8 @@ export interface Sale extends Choosable {
 }
 
 /** What the server leaves out of a product counts as empty. */
-function complete<Detail extends ProductDetail>(detail: Detail): Detail {
+function complete<Detail extends ProductDetail>(detail: Detail | undefined): Detail {
+  if (!detail) throw new Failure({ status: 400, message: '商品不存在或已下架' })
   const lists = {
     slider_image: detail.slider_image ?? [],
     attr: detail.attr ?? [],
