@@ -112,43 +112,43 @@ export default ((app, world) => {
     return ok(context, [], '商品已恢复')
   })
 
-  const specifications = createSpecifications()
-  const specification = (context: Context) => {
+  const attrTemplates = createSpecifications()
+  const attrTemplate = (context: Context) => {
     const { store, id } = numbers(context)
-    const found = specifications.find(({ attr_template_id, mer_id }) => attr_template_id === id && mer_id === store)
+    const found = attrTemplates.find(({ attr_template_id, mer_id }) => attr_template_id === id && mer_id === store)
     demand(found, '规格模板不存在')
     return found
   }
   app.get('/api/server/:store/attr/lst', ownStore, (context) => {
     const { keyword = '' } = context.req.query()
-    const own = specifications.filter(({ mer_id }) => mer_id === numbers(context).store)
+    const own = attrTemplates.filter(({ mer_id }) => mer_id === numbers(context).store)
     return paged(
       context,
       own.filter(({ template_name }) => template_name.includes(keyword)),
     )
   })
-  app.get('/api/server/:store/attr/detail/:id', ownStore, (context) => ok(context, specification(context)))
+  app.get('/api/server/:store/attr/detail/:id', ownStore, (context) => ok(context, attrTemplate(context)))
   app.post('/api/server/:store/attr/create', ownStore, async (context) => {
-    const { template_name, template_value } = await context.req.json<(typeof specifications)[number]>()
+    const { template_name, template_value } = await context.req.json<(typeof attrTemplates)[number]>()
     demand(template_name && template_value.length, '请完善规格')
-    specifications.unshift({
+    attrTemplates.unshift({
       ...{ attr_template_id: world.nextId(), mer_id: numbers(context).store },
       ...{ template_name, template_value },
     })
     return ok(context, [], '新增成功')
   })
   app.post('/api/server/:store/attr/update/:id', ownStore, async (context) => {
-    const kept = specification(context)
+    const kept = attrTemplate(context)
     Object.assign(kept, pick(await context.req.json<typeof kept>(), 'template_name', 'template_value'))
     return ok(context, [], '编辑成功')
   })
   app.post('/api/server/:store/attr/delete', ownStore, async (context) => {
     const { ids } = await context.req.json<{ ids: number[] }>()
     const { store } = numbers(context)
-    const kept = specifications.filter(
+    const kept = attrTemplates.filter(
       ({ attr_template_id, mer_id }) => mer_id !== store || !ids.includes(Number(attr_template_id)),
     )
-    specifications.splice(0, Infinity, ...kept)
+    attrTemplates.splice(0, Infinity, ...kept)
     return ok(context, [], '删除成功')
   })
 

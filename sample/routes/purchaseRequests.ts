@@ -104,8 +104,9 @@ export default ((app, world) => {
     return ok(context)
   })
 
-  app.get('/api/article/spe_product/:id', async (context, next) => {
-    if (Number(context.req.param('id')) !== OFFER) return next()
+  // The other files have answered for theirs by now.
+  app.get('/api/article/spe_product/:id', async (context) => {
+    if (Number(context.req.param('id')) !== OFFER) return refuse(context, '内容不存在或已下架')
     const offer: PurchaseOffer = {
       title_o: '免费发布求购',
       images: [

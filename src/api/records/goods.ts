@@ -20,7 +20,7 @@ export interface ManagedGoods extends Pick<
   Product,
   'product_id' | 'product_type' | 'image' | 'store_name' | 'price' | 'ot_price' | 'stock' | 'sales' | 'is_yijia'
 > {
-  /** 1: sold in several specifications. */
+  /** 1: sold in several variants. */
   spec_type: number
   /** 1: on the shelf. */
   is_show: number
@@ -33,7 +33,7 @@ export interface ManagedGoods extends Pick<
 /** Typed amounts are texts. */
 type Amount = number | string
 
-/** What a product costs, or one combination of its specifications. */
+/** What a product costs, or one combination of its variants. */
 export interface PriceRow {
   /** 1: the price is given on request. */
   is_yijia: number
@@ -82,10 +82,10 @@ export interface GoodsForm {
   mer_cate_id: Id[] | ''
   mer_cate_name: string
   unit_name: string
-  /** "0": one specification, "1": several. */
+  /** "0": one variant, "1": several. */
   spec_type: string
   attr: Attribute[]
-  /** What the rows of the specifications and of the prices say once they are set. */
+  /** What the rows of the variants and of the prices say once they are set. */
   specifica: string
   setSpecificaValue: string
   setSpecificaValue2: string

@@ -126,7 +126,7 @@ test('the first goods of a user open a store; the next ones need a larger member
   await arriveAt('pageMine/storeApplyHint/index')
 })
 
-test('the prices of several specifications are changed together', async () => {
+test('the prices of several variants are changed together', async () => {
   const { server } = await openApp({ path: `${UPLOAD}?merId=${STORE}&productId=20803`, user: OWNER })
   const { world } = server.control
   await button('价格设置').click()

@@ -41,7 +41,7 @@ test('a freight template has its own prices for chosen regions', async () => {
   await expect.element(zones.getByRole('textbox', { name: '运费' }).last()).toHaveValue('0.5')
 })
 
-test('specifications are made, changed and deleted', async () => {
+test('variants are made, changed and deleted', async () => {
   await openApp({ path: `/pageAdmin/goods/goodsUpload/mulSpecification?merId=${STORE}`, user: OWNER })
   await button('新增规格').click()
   await page.getByPlaceholder('填写规格名称').fill('水嘴')

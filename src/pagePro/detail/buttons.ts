@@ -1,5 +1,5 @@
 import type { Product } from '@/api/records/product'
-import { FLASH_SALE, GROUP_BUY } from '@/components/specification/goods'
+import { FLASH_SALE, GROUP_BUY } from '@/components/variants/goods'
 
 /** What a button does: buy at once, put into the cart, ask the seller. Without a purpose it only tells something. */
 export type Purpose = 'buy' | 'cart' | 'ask'

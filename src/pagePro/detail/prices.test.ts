@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { GroupDetail, Offer, ProductDetail, SeckillDetail } from '@/api/records/product'
-import { discountPrice, runningDiscount, unitPrice, vipStatusOf } from '@/components/specification/prices'
+import { discountPrice, runningDiscount, unitPrice, vipStatusOf } from '@/components/variants/prices'
 import { pageButtons, sureButton } from './buttons'
 import { presaleTerms } from './presale'
 import { offerPrice } from './prices'

@@ -1,5 +1,5 @@
-import { GROUP_BUY, FLASH_SALE } from '@/components/specification/goods'
-import type { Priced } from '@/components/specification/prices'
+import { GROUP_BUY, FLASH_SALE } from '@/components/variants/goods'
+import type { Priced } from '@/components/variants/prices'
 import { accSub } from '@/utils/common'
 
 /** An offer that the page counts down to the end of. */

@@ -1,5 +1,5 @@
 import { computed, ref } from 'vue'
-import { FLASH_SALE, GROUP_BUY } from '@/components/specification/goods'
+import { FLASH_SALE, GROUP_BUY } from '@/components/variants/goods'
 import { useLeaving } from '@/composables/leaving'
 import { useRecord } from '@/composables/record'
 import { useTimer } from '@/composables/timer'

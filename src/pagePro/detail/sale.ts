@@ -1,6 +1,6 @@
 import { detailinfo, groupDetail, seckillDetail } from '@/api/mall'
 import type { GroupDetail, GroupTeam, ProductDetail, SeckillDetail } from '@/api/records/product'
-import { FLASH_SALE, GROUP_BUY, groupLimits, type Choosable } from '@/components/specification/goods'
+import { FLASH_SALE, GROUP_BUY, groupLimits, type Choosable } from '@/components/variants/goods'
 import { toDate } from '@/utils/common'
 import { Failure, type Reply } from '@/utils/request'
 

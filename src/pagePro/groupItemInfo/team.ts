@@ -1,5 +1,5 @@
 import type { Team } from '@/api/records/promotion'
-import { GROUP_BUY, groupLimits } from '@/components/specification/goods'
+import { GROUP_BUY, groupLimits } from '@/components/variants/goods'
 
 /** A team that waits for others shows something else to its own members. */
 export type TeamState = 'own' | 'open' | 'full' | 'ended'
@@ -12,7 +12,7 @@ export function stateOf(team: Team, uid: number | undefined, now: number): TeamS
   return uid && team.self?.uid === uid ? 'own' : 'open'
 }
 
-/** What the specification sheet is told of a team's goods. */
+/** What the variant sheet is told of a team's goods. */
 export const goodsOf = ({ product, productGroup, buyed_num }: Team) => ({
   product: { ...product, product_type: GROUP_BUY },
   ...groupLimits({ ...productGroup, buyed_num }, product.stock),

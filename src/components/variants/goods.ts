@@ -5,7 +5,7 @@ export const FLASH_SALE = 1
 export const PRESALE = 2
 export const GROUP_BUY = 4
 
-/** What the specification sheet shows of a product. A group buy's own page knows only the first of these fields. */
+/** What the variant sheet shows of a product. A group buy's own page knows only the first of these fields. */
 export type SpecifiedProduct = Pick<
   ProductDetail,
   'product_id' | 'product_type' | 'image' | 'price' | 'stock' | 'attr' | 'new_sku' | 'is_yijia'
