@@ -58,7 +58,7 @@ export default defineConfig(({ command }) => {
       include: ['{src,sample,test}/**/*.test.ts'],
       setupFiles: ['test/setup.ts'],
       // A page's code is compiled when a test first opens it.
-      testTimeout: 30_000,
+      testTimeout: 60_000,
       expect: { poll: { timeout: 10_000 } },
       browser: {
         enabled: true,

@@ -54,9 +54,9 @@ test('points raise a product once, and every open page shows it', async () => {
 
 test.for([
   ['', 'pageMine/integral/integralCenter/index'],
-  ['integral', 'demo/index'],
+  ['integral', 'pages/version/index'],
 ])('bought points arrive once, and with the type "%s" lead to %s', async ([type, route]) => {
-  const { server, phone } = await openApp({ path: '/demo/index', user: 1 })
+  const { server, phone } = await openApp({ path: '/pages/version/index', user: 1 })
   phone.answers.payment = 'confirm'
   const { user } = server.control.world.people.get(1)!
   const before = user.integral
