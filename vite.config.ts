@@ -5,6 +5,7 @@ import { fileURLToPath } from 'node:url'
 import { defineConfig } from 'vitest/config'
 import { sampleServer } from './sample/vite.ts'
 import { findChromium } from './tools/chromium.js'
+import { firstFrame } from './tools/firstFrame.ts'
 
 const vantStyles = readdirSync('node_modules/vant/es').map((name) => `vant/es/${name}/style`)
 
@@ -15,8 +16,11 @@ export default defineConfig(({ command }) => {
     plugins: [
       // Pictures have plain addresses under public/.
       vue({ template: { transformAssetUrls: false } }),
+      firstFrame(),
       ...(process.env.VITE_SAMPLE === 'on' ? [sampleServer()] : []),
     ],
+    // All components are of the newer kind, which needs less of Vue.
+    define: { __VUE_OPTIONS_API__: false },
     resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
     server: { host: true },
     // Found late, a dependency would reload the page; the styles are plain files.

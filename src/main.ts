@@ -1,15 +1,19 @@
 import { signInFromLink } from './launch'
 import { readLaunchQuery } from './platform/launch'
+import { answeredAhead } from './platform/network'
 import { addressedPath, followAddress } from './platform/pages/address'
 import { openStorage } from './platform/storage'
 import { fetchAhead, startApp } from './start'
 
 /** Until then the first screen has the network to itself. */
 const FETCH_AHEAD_AFTER = 2000
+/** With the answers that are nearly there, the first screen is drawn once instead of twice. */
+const ANSWERS_WAIT = 50
 
 async function main() {
   const query = readLaunchQuery()
   await openStorage()
+  await answeredAhead(ANSWERS_WAIT)
   const sample = import.meta.env.VITE_SAMPLE === 'on' ? await import('../sample') : undefined
   sample?.installPhone()
   const { shown } = startApp({

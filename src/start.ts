@@ -4,6 +4,7 @@ import { ENTRY_PAGE } from './config/app'
 import { pages } from './config/pages'
 import { launch } from './launch'
 import { installMembersPopup } from './libs/membersPopup'
+import HomePage from './pages/index/index.vue'
 import { ignoreRejections, lockPortrait, onVisibility } from './platform/device'
 import { followKeyboard } from './platform/keyboard'
 import { $showToast } from './platform/messages'
@@ -12,33 +13,24 @@ import { appVisible, relaunch, setUpPages } from './platform/pages/stack'
 import { tidyPhoneFields } from './platform/phoneFields'
 import { replaceMissingPictures } from './platform/pictures'
 import { endSession } from './store/session'
-import UnderConstruction from './UnderConstruction.vue'
 import { Failure, onSessionExpired } from './utils/request'
 import { $getStorage } from './utils/storage'
 import './styles/base.css'
 
-type PageModule = { default: Component }
-
-/** Page files begin with a small letter; what begins with a capital belongs to a page. */
-const files = import.meta.glob<PageModule>('./{pages,pageMine,pagePro,pagepublic,pageAdmin}/**/[a-z]*.vue')
-const fetched = new Map<string, Component>()
+const fetched = new Map<string, Component>([[ENTRY_PAGE.slice(1), HomePage]])
 
 async function fetchPage(route: string) {
+  const { files } = await import('./pageFiles')
   const { default: page } = await files[`./${route}.vue`]!()
   fetched.set(route, page)
   return page
-}
-
-function pageCode(route: string) {
-  if (!files[`./${route}.vue`]) return UnderConstruction
-  return fetched.get(route) ?? fetchPage(route)
 }
 
 /** Fetches all other pages while the user looks at the first one, so that a tap opens a page at once. */
 export async function fetchAhead() {
   for (const { path } of pages) {
     const route = path.slice(1)
-    if (files[`./${route}.vue`] && !fetched.has(route)) await fetchPage(route).catch(() => {})
+    if (!fetched.has(route)) await fetchPage(route).catch(() => {})
   }
 }
 
@@ -56,7 +48,7 @@ export function startApp({ root, path = '', query = {}, ownPages = {} }: Start) 
   const ownEntries = Object.keys(ownPages).map((route) => ({ ...pages[0]!, path: `/${route}`, meta: {} }))
   setUpPages(
     [...pages, ...ownEntries],
-    (route) => ownPages[route] ?? pageCode(route),
+    (route) => ownPages[route] ?? fetched.get(route) ?? fetchPage(route),
     (title) => void $showToast(title),
   )
   onSessionExpired(endSession)

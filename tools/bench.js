@@ -8,6 +8,22 @@ const CARDS = 100
 const OPENINGS = 200
 
 ensureChromium()
+const browser = await chromium.launch({
+  executablePath: findChromium(),
+  args: ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--disable-quic'],
+})
+const photograph = await (await browser.newPage()).screenshot({ type: 'jpeg', quality: 60 })
+/** One photograph stands for every picture of the shop: its drawings would cost more than the app does. */
+const photographs = /** @type {import('vite').Plugin} */ ({
+  name: 'photographs',
+  enforce: 'pre',
+  configurePreviewServer: ({ middlewares }) =>
+    void middlewares.use('/pictures', (_request, reply) => {
+      reply.setHeader('Content-Type', 'image/jpeg')
+      reply.end(photograph)
+    }),
+})
+
 /** @type {import('vite').PreviewServer[]} */
 const servers = []
 /** Builds the app, with the phone's stand-ins or as it goes to users, and serves it beside the sample server. */
@@ -16,7 +32,7 @@ async function serve(/** @type {'on' | 'off'} */ sample) {
   process.env.VITE_SAMPLE = sample
   await build({ logLevel: 'error', build: { outDir } })
   process.env.VITE_SAMPLE = 'on'
-  const server = await preview({ logLevel: 'error', preview: { port: 0 }, build: { outDir } })
+  const server = await preview({ logLevel: 'error', preview: { port: 0 }, build: { outDir }, plugins: [photographs] })
   servers.push(server)
   const address = server.resolvedUrls?.local[0] ?? ''
   // The server is asked once before, so that it answers at once.
@@ -25,11 +41,6 @@ async function serve(/** @type {'on' | 'off'} */ sample) {
 }
 const usersApp = await serve('off')
 const address = await serve('on')
-const browser = await chromium.launch({
-  executablePath: findChromium(),
-  args: ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--disable-quic'],
-})
-
 /** A phone on "slow 4G". */
 const SLOW_4G = { offline: false, latency: 150, downloadThroughput: 1.6e6 / 8, uploadThroughput: 0.75e6 / 8 }
 
@@ -38,19 +49,21 @@ try {
   await context.addInitScript(() => {
     for (const key of ['android_consent', 'first_flag', 'has_read_privacy']) localStorage.setItem(key, 'true')
     // From inside the page, so that starting a browser's process doesn't count.
-    const drawn = { frame: 0, products: 0 }
-    Object.assign(window, { drawn })
-    requestAnimationFrame(function look() {
-      if (!drawn.frame && document.querySelector('[role="tab"]')) drawn.frame = Math.round(performance.now())
-      if (document.querySelector('[data-product]')) drawn.products = Math.round(performance.now())
-      else requestAnimationFrame(look)
+    const times = { frame: 0, taps: 0, products: 0 }
+    const signs = { frame: '.first-frame, .tab-bar', taps: '.tab-bar', products: '[data-product]' }
+    const drawn = new Promise((resolve) => {
+      requestAnimationFrame(function look() {
+        for (const name of /** @type {(keyof typeof times)[]} */ (Object.keys(times))) {
+          if (!times[name] && document.querySelector(signs[name])) times[name] = Math.round(performance.now())
+        }
+        if (times.products) resolve(times)
+        else requestAnimationFrame(look)
+      })
     })
+    Object.assign(window, { drawn })
   })
-  // One photograph stands for every picture of the shop: its drawings would cost more than the app does.
-  const photograph = await (await context.newPage()).screenshot({ type: 'jpeg', quality: 60 })
-  await context.route('**/pictures/**', (route) => route.fulfill({ contentType: 'image/jpeg', body: photograph }))
 
-  /** Starts the app in a fresh tab and gives the times, in ms, until its frame and its first products are drawn. */
+  /** Starts the app in a fresh tab. Gives the times, in ms, until its frame is there, takes taps, and has products. */
   async function start(/** @type {string} */ at, /** @type {typeof SLOW_4G | undefined} */ network = undefined) {
     const page = await context.newPage()
     const devtools = await context.newCDPSession(page)
@@ -68,8 +81,13 @@ try {
       if (scripts.has(requestId)) script += encodedDataLength
     })
     await page.goto(at, { waitUntil: 'commit' })
-    await page.waitForFunction('drawn.products')
-    const drawn = /** @type {{ frame: number, products: number }} */ (await page.evaluate('drawn'))
+    // Playwright's own way to wait would put 100 ms of work into the page.
+    const { result } = await devtools.send('Runtime.evaluate', {
+      expression: 'drawn',
+      awaitPromise: true,
+      returnByValue: true,
+    })
+    const drawn = /** @type {{ frame: number, taps: number, products: number }} */ (result.value)
     return { page, devtools, ...drawn, js: script }
   }
 
@@ -162,6 +180,7 @@ try {
   console.log(
     JSON.stringify({
       frame: fast.frame,
+      taps: fast.taps,
       start: fast.products,
       frame4g: slow.frame,
       start4g: slow.products,

@@ -14,7 +14,7 @@ export const tabBar = {
     { pagePath: '/pages/mine/index', text: '我的', icon: 'mine' },
   ] as const,
   /** Belongs to no page: a tap only tells the app. It stands above the bar by 10 px. */
-  midButton: { width: '64px', height: '60px', iconWidth: '48px', iconPath: '/static/img/new/3.svg' },
+  midButton: { width: '64px', height: '60px', iconWidth: '48px', icon: 'publish' },
 }
 
 export const ENTRY_PAGE = '/pages/index/index' satisfies PagePath

@@ -1,4 +1,4 @@
-import { BASE_URL, TIMEOUT } from '@/config/settings'
+import { BASE_URL, TIMEOUT, TOKEN_HEADER } from '@/config/settings'
 import { perRun } from './run'
 
 export interface HttpReply {
@@ -26,6 +26,27 @@ export interface Transport {
   request(request: Request): Promise<Response>
   upload(upload: Upload): Promise<{ statusCode: number; data: string }>
   socket(address: string): SocketLink
+}
+
+declare global {
+  interface Window {
+    /** What the document has asked for before this code was there. */
+    ahead?: { url: string; token: string; reply: Promise<HttpReply | undefined> }[]
+  }
+}
+
+/** Waits for those answers, but no longer than this. */
+export const answeredAhead = (patience: number) =>
+  Promise.race([
+    Promise.all((window.ahead ?? []).map(({ reply }) => reply)),
+    new Promise((resolve) => setTimeout(resolve, patience)),
+  ])
+
+/** The answer to what has been asked already, for the same user. Each serves once. */
+function takeAhead({ url, headers }: Request) {
+  const place = window.ahead?.findIndex((asked) => asked.url === url) ?? -1
+  const [asked] = place < 0 ? [] : window.ahead!.splice(place, 1)
+  return asked?.token === headers.get(TOKEN_HEADER) ? asked.reply : undefined
 }
 
 const browser: Transport = {
@@ -62,7 +83,10 @@ export function resolveAddress(address: string, scheme: 'http' | 'ws' = 'http') 
 /** Sends a request. Rejects only when no reply came. */
 export async function sendRequest(address: string, init: RequestInit): Promise<HttpReply> {
   return inTime(TIMEOUT.request, async (signal) => {
-    const reply = await state.transport.request(new Request(resolveAddress(address), { ...init, signal }))
+    const request = new Request(resolveAddress(address), { ...init, signal })
+    const asked = await takeAhead(request)
+    if (asked) return asked
+    const reply = await state.transport.request(request)
     return {
       statusCode: reply.status,
       data: parse(await reply.text()),
