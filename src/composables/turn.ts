@@ -1,7 +1,7 @@
 import { onBeforeUnmount, ref } from 'vue'
 
-/** More than a screen holds of the cards or rows that long lists are made of. */
-const SCREENFUL = 12
+/** As many as a screen holds of the cards or rows that long lists are made of. */
+const SCREENFUL = 8
 /** By then the first screen has been drawn. */
 const PAUSE = 30
 

@@ -1,4 +1,5 @@
 import type { FeedEntry } from '@/components/productList/card'
+import { useTimer } from '@/composables/timer'
 import { onHide, onUnload } from '@/platform/pages/lifecycle'
 import { $getStorage, $setStorage } from '@/utils/storage'
 import type { Blocks } from './blocks'
@@ -8,6 +9,8 @@ const KEY = 'pageIndex'
 const CACHED = ['tablist', 'banner', 'cateinfo', 'rank', 'seckill', 'sliderBanner'] as const
 /** More of a feed than the first screens show would only slow the next start. */
 const ENTRIES = 10
+
+const PAUSE = 500
 
 type Cache = Partial<Pick<Blocks, (typeof CACHED)[number]>> & { dataList?: { data: FeedEntry[] }[] }
 
@@ -21,6 +24,8 @@ export function useFirstScreen(blocks: Blocks, feeds: Feed[]) {
     const shown = Object.fromEntries(CACHED.map((name) => [name, blocks[name]]))
     $setStorage(KEY, { ...shown, dataList: feeds.map(({ rows }) => ({ data: rows.value.slice(0, ENTRIES) })) })
   }
-  onHide(save)
+  const later = useTimer()
+  // A page that comes over this one comes first; an app that leaves the front may never get to it.
+  onHide(() => (document.hidden ? save() : later.start(save, PAUSE)))
   onUnload(save)
 }
