@@ -84,8 +84,9 @@ export function resolveAddress(address: string, scheme: 'http' | 'ws' = 'http') 
 export async function sendRequest(address: string, init: RequestInit): Promise<HttpReply> {
   return inTime(TIMEOUT.request, async (signal) => {
     const request = new Request(resolveAddress(address), { ...init, signal })
-    const asked = await takeAhead(request)
-    if (asked) return asked
+    const asked = takeAhead(request)
+    const answer = asked && (await asked)
+    if (answer) return answer
     const reply = await state.transport.request(request)
     return {
       statusCode: reply.status,
