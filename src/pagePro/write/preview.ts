@@ -60,7 +60,9 @@ export function usePreview(cart_id: string[]) {
       coupons.value = appliedCoupons(data)
       agreed = { ...choice, use_coupon: coupons.value, key: data.key }
       order.value = data
-      isOld.value = failed.value = false
+      isOld.value = false
+      // Without any goods there is nothing to order.
+      failed.value = !data.order.length
     } catch (error) {
       if (request !== newest) return
       if (error instanceof Failure && error.status === REFUSED) message.start(leave, MESSAGE)

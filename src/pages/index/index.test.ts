@@ -93,6 +93,52 @@ test('iOS asks for consent first', async () => {
   await vi.waitFor(() => expect(asked.mock.calls.some(([{ url }]) => url.includes(POPUP))).toBe(true), 4000)
 })
 
+/** Moves a finger over an element, step by step; `lift` ends the touch. */
+function draw(element: Element, across: number, down: number) {
+  const at = (share: number) => ({ clientX: 200 + across * share, clientY: 300 + down * share })
+  const touch = (type: string, share: number) => {
+    const touches = [new Touch({ identifier: 1, target: element, ...at(share) })]
+    element.dispatchEvent(new TouchEvent(type, { touches, bubbles: true, cancelable: true }))
+  }
+  const point = (type: string, share: number) =>
+    element.dispatchEvent(
+      new PointerEvent(type, { ...at(share), pointerType: 'touch', isPrimary: true, bubbles: true }),
+    )
+  touch('touchstart', 0)
+  point('pointerdown', 0)
+  for (const share of [0.2, 0.6, 1]) {
+    touch('touchmove', share)
+    point('pointermove', share)
+  }
+  return () => {
+    touch('touchend', 1)
+    point('pointerup', 1)
+  }
+}
+
+test('pulled down at its top the page is fetched anew, and a finger draws the next feed in', async () => {
+  const { server } = await openApp()
+  await firstPage()
+  const asked = vi.spyOn(server, 'fetch')
+  const requests = (feed: string) => asked.mock.calls.filter(([{ url }]) => url.includes(FEED + feed)).length
+
+  draw(pane(), 0, 40)()
+  draw(pane(), 90, 60)()
+  expect(requests('is_good')).toBe(0)
+  const release = draw(pane(), 0, 90)
+  await expect.element(page.getByText('释放即可刷新...')).toBeVisible()
+  release()
+  await vi.waitFor(() => expect(requests('is_good')).toBe(1))
+  await expect.element(page.getByText('加载中...')).not.toBeInTheDocument()
+
+  const chosen = page.getByRole('tab', { selected: true }).filter({ hasText: /购|好物|会员/ })
+  draw(pane(), -250, 5)()
+  await expect.element(chosen).toHaveTextContent('同城购')
+  await firstPage()
+  draw(pane(), 250, 5)()
+  await expect.element(chosen).toHaveTextContent('甄选好物')
+})
+
 test('"同城购" finds out where the user is', async () => {
   const { server, phone } = await openApp()
   phone.permissions.location = 'allowed'
