@@ -40,7 +40,8 @@ const EARLIER: [buyer: number, days: number, product_id: number, pieces: number]
 const SECOND_LEVEL = 0.4
 /** Goods may still come back for so long. */
 const FROZEN = 15 * DAY
-const MINIMUM = '1.00'
+/** The least that is paid out; city partners need not wait for more. */
+const leastOf = ({ user }: Person) => (user.is_msvip_spread === 1 ? '1.00' : '100.00')
 
 export interface PayoutRequest extends PayoutAccount {
   extract_price: string | number
@@ -238,7 +239,7 @@ export function commissionSummary(world: World, person: Person): CommissionSumma
     ...pick(person.user, 'now_money', 'brokerage_price'),
     total_brokerage: toText(sum(earned, ({ cents }) => cents)),
     lock_brokerage: toText(sum(earned, ({ free, cents }) => (free > world.now() ? cents : 0))),
-    user_extract_min: MINIMUM,
+    user_extract_min: leastOf(person),
     total_extract: toText(sum(paid, ({ extract_price }) => toCents(extract_price))),
     spread_total: referredUsers(world, person).length,
   }
@@ -339,7 +340,7 @@ export function withdraw(world: World, person: Person, request: PayoutRequest) {
   const cents = toCents(extract_price)
   const isRedEnvelope = Number(type) === 1
   demand(way !== undefined, '请选择提现方式')
-  demand(cents >= toCents(MINIMUM), `最低提现金额${MINIMUM}元`)
+  demand(cents >= toCents(leastOf(person)), `最低提现金额${leastOf(person)}元`)
   demand(cents <= toCents(isRedEnvelope ? user.hongbao : user.brokerage_price), '可提现金额不足')
   if (way === 0) {
     demand(account.real_name && account.bank_code && account.bank_address, '请填写银行卡信息')

@@ -4,6 +4,7 @@ import { communityFans, communityReplyStart } from '@/api/exhibition'
 import { goodsRelationCreate, goodsRelationDelete } from '@/api/mall'
 import { showLoading, $showToast } from '@/platform/messages'
 import { perRun } from '@/platform/run'
+import { useStore } from '@/store/indexNew'
 import { Failure, type Id, type Reply } from '@/utils/request'
 
 type Fields = Record<string, unknown>
@@ -82,6 +83,9 @@ function mark(kind: Kind, record: Fields, on: boolean) {
 /** The server refuses to do it twice, but then it is as the user wants it. */
 const isDone = (error: unknown) => error instanceof Failure && error.message === '您已经关注过了'
 
+/** Nobody follows or calls the own store. */
+export const isOwnStore = (mer_id: Id | undefined) => !!mer_id && Number(mer_id) === useStore().userInfo.mer_id
+
 interface Options {
   /** Says nothing when it is done. */
   quiet?: boolean
@@ -106,6 +110,10 @@ export function useFollow(
   /** True once it is so; false for a second tap. */
   async function set(record: object, on: boolean) {
     const id = kind.idOf(record as Fields)
+    if (kind === kinds.store && on && isOwnStore(id)) {
+      if (!quiet) void $showToast('不能关注自己的店铺')
+      return true
+    }
     if (kind.busy) showLoading(on ? kind.busy.on : kind.busy.off)
     let message = ''
     try {

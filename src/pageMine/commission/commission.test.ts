@@ -110,7 +110,7 @@ test('commission is withdrawn once, and every open page knows', async () => {
   await expect.element(page.getByText(user.brokerage_price)).toBeVisible()
   await button('立即提现').click()
   await button('申请提现').click()
-  await expect.element(page.getByText('最低提现金额1.00元')).toBeVisible()
+  await expect.element(page.getByText('最低提现金额100.00元')).toBeVisible()
 
   const amount = page.getByRole('textbox', { name: '提现金额' })
   await amount.fill('99999')
@@ -118,8 +118,8 @@ test('commission is withdrawn once, and every open page knows', async () => {
   await arriveAt('pageMine/commission/commissionMoneyDetail/index')
   await button('返回').last().click()
   await expect.element(amount).toHaveValue(user.brokerage_price)
-  await amount.fill('30.5')
-  const left = (Number(user.brokerage_price) - 30.5).toFixed(2)
+  await amount.fill('130.5')
+  const left = (Number(user.brokerage_price) - 130.5).toFixed(2)
   await button('申请提现').dblClick()
   await arriveAt('pageMine/commission/commissionCenter/index')
   await expect.element(page.getByText(left)).toBeVisible()
@@ -127,23 +127,23 @@ test('commission is withdrawn once, and every open page knows', async () => {
   expect(useStore().userInfo.brokerage_price).toBe(left)
 
   await open('/pageMine/commission/commissionMoneyDetail/index')
-  await expect.element(page.getByText('-30.50')).toBeVisible()
+  await expect.element(page.getByText('-130.50')).toBeVisible()
 })
 
 test('red-envelope money has a balance of its own', async () => {
   const { server } = await openApp({ path: '/demo/index', user: 1 })
   const { user } = server.control.world.people.get(1)!
-  user.hongbao = '100.00'
+  user.hongbao = '300.00'
   await open('/pageMine/commission/commissionMoneyExtract/index', { type: 1 })
   await button('全部').click()
   const amount = page.getByRole('textbox', { name: '提现金额' })
-  await expect.element(amount).toHaveValue('100.00')
-  await amount.fill('30')
+  await expect.element(amount).toHaveValue('300.00')
+  await amount.fill('130')
   const before = user.brokerage_price
   await button('申请提现').click()
   await arriveAt('demo/index')
-  expect(useStore().userInfo.hongbao).toBe('70.00')
-  expect(user).toMatchObject({ hongbao: '70.00', brokerage_price: before })
+  expect(useStore().userInfo.hongbao).toBe('170.00')
+  expect(user).toMatchObject({ hongbao: '170.00', brokerage_price: before })
 })
 
 test('who has brought a buyer earns by the order, and gets it when the goods are there to stay', async () => {

@@ -92,6 +92,17 @@ test('a discount that is over leaves a product, any other offer nothing', async 
   await expect.poll(route).toBe('pages/index/index')
 })
 
+test('a flash sale sells nothing before it begins, and opens while somebody waits', async () => {
+  fakeTime()
+  const server = createServer()
+  const { product_prefer } = server.control.world.products.find(({ product_id }) => product_id === FLASH_SALE)!
+  product_prefer!.start_time = Date.now() / 1000 + 60
+  await openApp({ path: pathTo(FLASH_SALE, 1), server })
+  await expect.element(button(/ 开抢$/)).toBeDisabled()
+  vi.advanceTimersByTime(60_000)
+  await expect.element(button('立即秒杀')).toBeEnabled()
+})
+
 test('an offer that ends while somebody looks says so and leaves', async () => {
   fakeTime()
   const server = createServer()

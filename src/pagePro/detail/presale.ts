@@ -2,8 +2,8 @@ import type { Product } from '@/api/records/product'
 import { accSub, toDate, twoDigits } from '@/utils/common'
 
 /** "3月5日 09:00" */
-function momentOf(text: string) {
-  const time = toDate(text)
+export function momentOf(moment: string | number) {
+  const time = toDate(moment)
   return `${time.getMonth() + 1}月${time.getDate()}日 ${twoDigits(time.getHours())}:${twoDigits(time.getMinutes())}`
 }
 

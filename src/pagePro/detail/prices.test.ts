@@ -97,15 +97,20 @@ test('a presale says what is due now, and what later', () => {
   expect(presaleTerms(plain)).toBeUndefined()
 })
 
-test.for<[kind: number, fields: Partial<ProductDetail>, isLimit: boolean, buttons: string, sure: string]>([
+const SOON = Date.parse('2027-03-05T09:00:00')
+test.for<
+  [kind: number, fields: Partial<ProductDetail>, isLimit: boolean, buttons: string, sure: string, opens?: number]
+>([
   [0, {}, false, '加入购物车 立即购买', '确定'],
   [4, {}, false, '立即开团', '确定'],
   [0, { type: 2 }, false, '立即购买', '确定'],
   [1, {}, true, '商品已限购', '商品已限购'],
+  [1, {}, false, '3月5日 09:00 开抢', '3月5日 09:00 开抢', SOON],
+  [0, {}, false, '加入购物车 立即购买', '确定', SOON],
   [4, { is_yijia: 1 }, true, '联系客服', '联系客服'],
   [4, { is_yijia: 1, stock: 0 }, false, '下架了', '下架了'],
-])('buttons, case %#', ([kind, fields, isLimit, buttons, sure]) => {
-  const situation = { kind, product: { ...plain, ...fields }, isLimit }
+])('buttons, case %#', ([kind, fields, isLimit, buttons, sure, opens]) => {
+  const situation = { kind, product: { ...plain, ...fields }, isLimit, opens }
   const texts = pageButtons(situation).map(({ text }) => text)
   expect(texts.join(' ')).toBe(buttons)
   expect(sureButton(situation, fields.is_yijia === 1).text).toBe(sure)

@@ -18,6 +18,13 @@ export function useProduct(id: string, type: string) {
   const sale = computed(() => record.data)
   const isOver = ref(false)
 
+  const now = ref(Date.now())
+  /** When the offer begins, while that is still to come. */
+  const opens = computed(() => {
+    const { start = 0 } = sale.value ?? {}
+    return start > now.value ? start : undefined
+  })
+
   /** It is sold by a flash sale or a group buy, and in no other way. */
   const isOffer = computed(() => [FLASH_SALE, GROUP_BUY].includes(sale.value?.kind ?? Number(type)))
 
@@ -30,6 +37,7 @@ export function useProduct(id: string, type: string) {
   async function load() {
     try {
       await record.load()
+      now.value = Date.now()
     } catch (error) {
       // Who could not reach the server may try again.
       if (isOffer.value && error instanceof Failure && error.status) later(() => leave(), READING)
@@ -39,5 +47,11 @@ export function useProduct(id: string, type: string) {
     if (isOffer.value && until && until <= Date.now()) leave(end)
   }
 
-  return { record, sale, isOffer, isOver, end, load }
+  function begin() {
+    now.value = Date.now()
+    // Only a discount changes the prices.
+    if (!isOffer.value) void load()
+  }
+
+  return { record, sale, isOffer, isOver, opens, begin, end, load }
 }

@@ -59,9 +59,11 @@ test.for([
   const server = createServer()
   server.control.world.people.get(3)!.user.mer_id = mer_id
   await openApp({ path: `${PATH}?merchantId=${mer_id}`, server, user: 3 })
-  const [shown, hidden] = [button('升级专业版会员 让客户主动来找你'), button('在线咨询')]
+  const [shown, hidden] = [button('升级专业版会员 让客户主动来找你'), button('分类')]
   await expect.element(mayUpgrade ? shown : hidden).toBeVisible()
-  await expect.element(mayUpgrade ? hidden : shown).not.toBeInTheDocument()
+  for (const absent of [mayUpgrade ? hidden : shown, button('关注店铺'), button('在线咨询')]) {
+    await expect.element(absent).not.toBeInTheDocument()
+  }
 })
 
 test('a store that is unknown offers nothing but the way back', async () => {

@@ -48,7 +48,7 @@ export function cardOf(message: Message, { service, isOwn }: View): Card | undef
     case 5: {
       if (!orderInfo) return undefined
       const { order_id, order_sn, total_num, pay_price, orderProduct } = orderInfo
-      const goods = orderProduct?.[0]?.cart_info.product
+      const goods = orderProduct?.[0]?.cart_info?.product
       return {
         ...{ label: '订单号：', number: order_sn, canCopy: true, count: total_num, price: pay_price },
         ...{ picture: goods?.image, name: goods?.store_name ?? '' },
