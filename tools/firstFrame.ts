@@ -5,9 +5,10 @@ import { tabBar } from '../src/config/app.ts'
 
 const drawing = (name: string) => readFileSync(`src/ui/drawings/${name}.svg`, 'utf8')
 
-const tabs = tabBar.list.map(({ pagePath, text, icon }, place) => {
-  return `<a href="#${pagePath}">${drawing(`tab-${icon}${place === 0 ? '-active' : ''}`)}${text}</a>`
-})
+const tabs = tabBar.list.map(
+  ({ pagePath, text, icon }, place) =>
+    `<a href="#${pagePath}">${drawing(`tab-${icon}${place === 0 ? '-active' : ''}`)}${text}</a>`,
+)
 tabs.splice(2, 0, `<b>${drawing(tabBar.midButton.icon)}</b>`)
 
 /**
@@ -21,17 +22,10 @@ export function firstFrame(): Plugin {
     configResolved({ env }) {
       server = (env.VITE_SERVER as string | undefined) ?? ''
     },
-    transformIndexHtml: (html) => {
-      const [styles = ''] = /<link rel="stylesheet".*>\n?/.exec(html) ?? []
-      return (
-        html
-          .replace('<!-- tabs -->', tabs.join(''))
-          .replace("'ahead'", JSON.stringify(ahead.map((address) => server + address)))
-          // In the head, the app's styles would hold the frame back until they have come.
-          .replace(styles, '')
-          .replace('</body>', `  ${styles}</body>`)
-      )
-    },
+    transformIndexHtml: (html) =>
+      html
+        .replace('<!-- tabs -->', tabs.join(''))
+        .replace("'ahead'", JSON.stringify(ahead.map((address) => server + address))),
     /** The first screen calls most of its script: the browser had better compile it while it comes in. */
     generateBundle: {
       order: 'post',
