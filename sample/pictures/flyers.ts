@@ -11,7 +11,10 @@ interface Flyer {
 }
 
 const flyer = (tint: string, shown: ProductKind, title: string, ...lines: string[]): Flyer => ({
-  ...{ tint, shown, title, lines },
+  tint,
+  shown,
+  title,
+  lines,
 })
 
 /** Pages of the trial offer, then what single rights of the membership mean. */

@@ -122,7 +122,8 @@ export default ((app, world) => {
     if (!post && !article) return next()
     const share_title = (post || article || { title: '' }).title
     const config: ShareConfig = {
-      ...{ share_title, share_title_o: share_title },
+      share_title,
+      share_title_o: share_title,
       share_content: post ? post.content.slice(0, 60) : article ? article.synopsis : '',
       share_tupian: (post ? post.image[0] : article && article.image_input) || shareTexts.default!.share_tupian,
     }

@@ -81,8 +81,14 @@ export default ((app, world) => {
       named((context.req.query('keyword') ?? '').trim()),
     )
     const rows = guests.map((guest): GuestRow => ({
-      ...{ czs_id: guest.czs_id, czs_avatar: guest.avatar, linker: guest.name, job: guest.job, phone: guest.phone },
-      ...{ company_name: guest.company, cate_name: guest.categories, first_zimu: letterOf(guest.company) },
+      czs_id: guest.czs_id,
+      czs_avatar: guest.avatar,
+      linker: guest.name,
+      job: guest.job,
+      phone: guest.phone,
+      company_name: guest.company,
+      cate_name: guest.categories,
+      first_zimu: letterOf(guest.company),
       mer_id: guest.mer_id,
       is_care: context.var.person.follows.includes(guest.mer_id) ? 1 : 0,
     }))

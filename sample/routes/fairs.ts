@@ -115,7 +115,10 @@ export default ((app, world) => {
     const { hall, top, bottom } = area
     if (no === hall.no && hall.zones.length) {
       const children = hall.zones.map(({ title, no, top, bottom }): AreaRecord => ({
-        ...{ title, no, image: '', level: 3 },
+        title,
+        no,
+        image: '',
+        level: 3,
         ccords: { type: 'rect', x: 28, y: top, w: HALL.width - 56, h: bottom - top },
       }))
       return ok(context, { children } satisfies AreaContent)

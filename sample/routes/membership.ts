@@ -109,7 +109,11 @@ export default ((app, world) => {
     const order_id = world.nextId()
     const cents = toCents(plan.value.price)
     const order: SvipOrder = {
-      ...{ title: `SVIP${plan.value.svip_name}`, pay_type, pay_price: toText(cents), status: 0, end_time: '' },
+      title: `SVIP${plan.value.svip_name}`,
+      pay_type,
+      pay_price: toText(cents),
+      status: 0,
+      end_time: '',
       create_time: timeText(world.now()),
     }
     svip.orders.unshift(order)

@@ -25,7 +25,8 @@ import { pick } from '../world/rows'
 
 const toNodes = (inside: ProductCategory[]): CategoryNode[] =>
   inside.map(({ store_category_id, cate_name, children }) => ({
-    ...{ value: store_category_id, label: cate_name },
+    value: store_category_id,
+    label: cate_name,
     children: children.length ? toNodes(children) : undefined,
   }))
 
@@ -132,8 +133,10 @@ export default ((app, world) => {
     const { template_name, template_value } = await context.req.json<(typeof attrTemplates)[number]>()
     demand(template_name && template_value.length, '请完善规格')
     attrTemplates.unshift({
-      ...{ attr_template_id: world.nextId(), mer_id: numbers(context).store },
-      ...{ template_name, template_value },
+      attr_template_id: world.nextId(),
+      mer_id: numbers(context).store,
+      template_name,
+      template_value,
     })
     return ok(context, [], '新增成功')
   })

@@ -78,7 +78,8 @@ export default ((app, world) => {
   app.get('/api/store/expr/temps', (context) => {
     const place = Number(context.req.query('com')) - 1
     const waybill = (temp_id: string, title: string, number: number): Waybill => ({
-      ...{ temp_id, title: `${carriers[place]}${title}` },
+      temp_id,
+      title: `${carriers[place]}${title}`,
       pic: waybillPicture(number, carriers[place]),
     })
     const all = [waybill(`${place}-1`, '一联单', 1), waybill(`${place}-2`, '二联单', 2)]

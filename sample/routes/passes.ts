@@ -44,7 +44,9 @@ export default ((app, world) => {
     return ok(
       context,
       fairs.slice(0, 6).map(({ product_id, image, store_name }): CardFair => ({
-        ...{ product_id, image, zhanhui_name: store_name },
+        product_id,
+        image,
+        zhanhui_name: store_name,
         zhanhui_name_en: product_id === fairs[0]!.product_id ? world.fairs['17']!.zhanhui_name_en : '',
       })),
     )
@@ -63,8 +65,12 @@ export default ((app, world) => {
     const { image } = await context.req.json<{ image?: string }>()
     demand(image, '请上传名片')
     return ok(context, {
-      ...{ company: ['上海建国塑料制品有限公司'], name: '沈晓燕', tel_cell: ['13916620458'] },
-      ...{ email: ['shen.xiaoyan@example.com'], title: ['采购经理'], picture: avatarPicture(4) },
+      company: ['上海建国塑料制品有限公司'],
+      name: '沈晓燕',
+      tel_cell: ['13916620458'],
+      email: ['shen.xiaoyan@example.com'],
+      title: ['采购经理'],
+      picture: avatarPicture(4),
     })
   })
 }) satisfies Routes

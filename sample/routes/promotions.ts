@@ -65,8 +65,11 @@ export default ((app, world) => {
       find(GROUP_BUY, context.req.query()).map((product): GroupOffer => {
         const { product_group_id, price, buying_count_num } = groupBuyOf(world, product)!
         return {
-          ...{ product_group_id, product_id: product.product_id, price },
-          ...{ buying_count_num, buying_num: buying_count_num },
+          product_group_id,
+          product_id: product.product_id,
+          price,
+          buying_count_num,
+          buying_num: buying_count_num,
           product: { ...pick(product, 'product_type', 'image', 'store_name', 'sales', 'unit_name'), price },
         }
       }),
@@ -82,8 +85,12 @@ export default ((app, world) => {
     const { price, once_pay_count, pay_count } = groupBuyOf(world, product)!
     const uid = person?.user.uid
     const record: Team = {
-      ...{ group_buying_id, product_group_id, product_id: product_group_id },
-      ...{ buying_count_num, yet_buying_num: uids.length, end_time: seconds(end) },
+      group_buying_id,
+      product_group_id,
+      product_id: product_group_id,
+      buying_count_num,
+      yet_buying_num: uids.length,
+      end_time: seconds(end),
       groupUser: uids.map((uid) => pick(world.people.get(uid)!.user, 'avatar')),
       self: uid !== undefined && uids.includes(uid) ? { uid } : null,
       buyed_num: uid === undefined ? 0 : boughtOf(world, uid, product),

@@ -43,7 +43,10 @@ export default ((app, world) => {
       context,
       companiesAt(world, eventOf(world, context.req.query('product_id'))).map(
         ({ czs_id, czs_avatar, czs_name, phone }): RegisteringCompany => ({
-          ...{ czs_id, czs_avatar, company_name: czs_name, phone },
+          czs_id,
+          czs_avatar,
+          company_name: czs_name,
+          phone,
         }),
       ),
     ),
@@ -63,7 +66,12 @@ export default ((app, world) => {
     )
     const { czs_name: company } = vouchedBy(vouched, event, czs_id)
     const people = form.map(({ name = '', phone = '', job = '' }) => ({
-      ...{ czs_id: world.nextId(), product_id: event.product_id, name, phone, job, company },
+      czs_id: world.nextId(),
+      product_id: event.product_id,
+      name,
+      phone,
+      job,
+      company,
     }))
     world.registered.unshift(...people)
     return ok(context, [], '提交成功')

@@ -62,7 +62,10 @@ export default ((app, world) => {
       [...users, ...known].map(({ uid, time }): Follower => {
         const { nickname, avatar, phone, is_show_yinsi } = world.people.get(uid)!.user
         return {
-          ...{ avatar, is_show_yinsi, nickname: nickname || `用户${phone.slice(-4)}`, create_time: timeText(time) },
+          avatar,
+          is_show_yinsi,
+          nickname: nickname || `用户${phone.slice(-4)}`,
+          create_time: timeText(time),
           phone: is_show_yinsi === 2 ? phone : '',
           focus: nickname ? { uid } : null,
         }

@@ -15,27 +15,37 @@ interface Offer {
 
 const offers: Offer[] = [
   {
-    ...{ name: '首页轮播广告位', week: 3800, seen: 26_400 },
+    name: '首页轮播广告位',
+    week: 3800,
+    seen: 26_400,
     remark: '打开 APP 第一眼看到的位置，适合新品上市和品牌推广。',
     positions: ['第一帧', '第二帧', '第三帧', '第四帧'],
   },
   {
-    ...{ name: '首页推荐商品位', week: 1680, seen: 18_900 },
+    name: '首页推荐商品位',
+    week: 1680,
+    seen: 18_900,
     remark: '出现在首页商品流中，样式与商品一致，点击直达商品页。',
     positions: ['第 2 位', '第 6 位', '第 12 位'],
   },
   {
-    ...{ name: '商城轮播广告位', week: 2600, seen: 15_700 },
+    name: '商城轮播广告位',
+    week: 2600,
+    seen: 15_700,
     remark: '面向正在挑选商品的买家，转化高。',
     positions: ['第一帧', '第二帧', '第三帧'],
   },
   {
-    ...{ name: '求购大厅横幅', week: 980.5, seen: 6800 },
+    name: '求购大厅横幅',
+    week: 980.5,
+    seen: 6800,
     remark: '供应商每天都来的地方，适合设备服务和会员招募。',
     positions: ['通栏横幅'],
   },
   {
-    ...{ name: '企业库推荐位', week: 1280, seen: 8200 },
+    name: '企业库推荐位',
+    week: 1280,
+    seen: 8200,
     remark: '排在企业列表之前，带“推荐”标识，点击进入企业主页。',
     positions: ['推荐一', '推荐二', '推荐三', '推荐四', '推荐五'],
   },
@@ -48,7 +58,9 @@ const weekly = ({ week }: Offer, place: number) => Math.round(week * (1 - place 
 export const adSlots = offers.map((offer, place): AdSlot => ({
   ggw_id: place + 1,
   image: slotPicture(place + 1),
-  ...{ name: offer.name, remark: offer.remark, price: yuan(offer.week) },
+  name: offer.name,
+  remark: offer.remark,
+  price: yuan(offer.week),
   sku_data: offer.positions.map((name, at) => ({
     ggw_id: (place + 1) * POSITIONS_FROM + at + 1,
     name,

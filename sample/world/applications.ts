@@ -23,15 +23,23 @@ const REFUSED = 2
 /** The latest first. */
 export function createApplications(now: number): KeptApplication[] {
   const application = (id: number, uid: number, days: number, more: Partial<KeptApplication>): KeptApplication => ({
-    ...{ mer_intention_id: id, uid, mer_id: 0, fail_msg: '', images: [], merchant_category_ids: '801' },
-    ...{ mer_name: '上海梅川塑机配件有限公司', phone: '13800000002', status: REFUSED },
+    mer_intention_id: id,
+    uid,
+    mer_id: 0,
+    fail_msg: '',
+    images: [],
+    merchant_category_ids: '801',
+    mer_name: '上海梅川塑机配件有限公司',
+    phone: '13800000002',
+    status: REFUSED,
     create_time: timeText(now - days * DAY),
     ...more,
   })
   return [
     application(604, 2, 2, { mer_name: '上海梅川塑机配件有限公司苏州分公司', status: WAITS }),
     application(603, 1, 21, {
-      ...{ mer_name: '上海建国塑料制品有限公司', phone: '13800000001' },
+      mer_name: '上海建国塑料制品有限公司',
+      phone: '13800000001',
       fail_msg: '营业执照照片不清晰，请重新上传原件照片',
     }),
     application(602, 2, 65, { status: APPROVED, mer_id: 208 }),
@@ -78,8 +86,19 @@ export function profileOf(merchant: Merchant): Profile {
 }
 
 const NEW_STORE = {
-  ...{ mer_info: '', mer_address: '', type_id: 0, msvip_image: '', jingying_type: 1, city: '上海市', province_id: 0 },
-  ...{ service_score: 5, chengli_time: '', mini_banner: '', video1: '', visit_num: 0, care_count: 0 },
+  mer_info: '',
+  mer_address: '',
+  type_id: 0,
+  msvip_image: '',
+  jingying_type: 1,
+  city: '上海市',
+  province_id: 0,
+  service_score: 5,
+  chengli_time: '',
+  mini_banner: '',
+  video1: '',
+  visit_num: 0,
+  care_count: 0,
 }
 
 /** The user's store, which is opened if there is none. */
@@ -93,7 +112,11 @@ export function storeOf(world: World, { user }: Person, mer_name: string, catego
   const { merchant_category_id, category_name } = category ?? merchantCategories[0]!
   const store: Merchant = {
     ...NEW_STORE,
-    ...{ mer_id, mer_name, province_id, category_name, category_id: merchant_category_id },
+    mer_id,
+    mer_name,
+    province_id,
+    category_name,
+    category_id: merchant_category_id,
     mer_avatar: logoPicture(mer_id, mer_name.replace(/^.{2}市?/, '').slice(0, 2) || mer_name.slice(0, 2)),
     service_phone: user.phone,
   }
@@ -117,8 +140,15 @@ export function applyForStore(
   const { mer_id } = storeOf(world, person, mer_name, merchant_category_ids)
   user.svip_type ||= 1
   world.applications.unshift({
-    ...{ mer_intention_id: world.nextId(), uid: user.uid, mer_id, status: WAITS, fail_msg: '' },
-    ...{ mer_name, merchant_category_ids, images, phone },
+    mer_intention_id: world.nextId(),
+    uid: user.uid,
+    mer_id,
+    status: WAITS,
+    fail_msg: '',
+    mer_name,
+    merchant_category_ids,
+    images,
+    phone,
     create_time: timeText(world.now()),
   })
   return mer_id
@@ -130,8 +160,16 @@ export function applyForMembership(world: World, { user }: Person, id: number | 
   if (known) return known.mer_intention_id
   const mer_intention_id = world.nextId()
   world.applications.unshift({
-    ...{ mer_intention_id, mer_name, uid: user.uid, mer_id: user.mer_id, phone: user.phone, status: WAITS },
-    ...{ fail_msg: '', merchant_category_ids: '', images: [], create_time: timeText(world.now()) },
+    mer_intention_id,
+    mer_name,
+    uid: user.uid,
+    mer_id: user.mer_id,
+    phone: user.phone,
+    status: WAITS,
+    fail_msg: '',
+    merchant_category_ids: '',
+    images: [],
+    create_time: timeText(world.now()),
   })
   return mer_intention_id
 }
@@ -162,7 +200,10 @@ export function keepProfile(store: Merchant, profile: Partial<StoreProfile>) {
   const plain = pick({ ...empty, ...profile } as StoreProfile, 'mini_banner', 'video1', 'chengli_time', 'mer_info')
   Object.assign(store, { mer_name, mer_avatar, ...plain })
   profiles.set(store, {
-    ...{ mer_xiangce, category_ids, category_names: namesOf(category_ids), is_zhuangxiu: 1 },
+    mer_xiangce,
+    category_ids,
+    category_names: namesOf(category_ids),
+    is_zhuangxiu: 1,
     about_us: about_us ?? profiles.get(store)?.about_us,
   })
 }

@@ -66,7 +66,9 @@ export const callersOf = ({ storeCalls, people }: World, mer_id: number) =>
       const { nickname, avatar, phone } = people.get(uid)!.user
       const number = status === AGREED ? phone : masked(phone)
       return {
-        ...{ uid, create_time: timeText(time), yq_status: status },
+        uid,
+        create_time: timeText(time),
+        yq_status: status,
         user: { avatar, nickname: nickname || `用户${phone.slice(-4)}`, account: number, phone: number },
       }
     })
@@ -83,7 +85,9 @@ export const callInvitationsOf = ({ storeCalls, merchants }: World, { user: { ui
     .filter((call) => call.uid === uid && call.status !== NOT_ASKED)
     .sort((a, b) => b.asked - a.asked)
     .map(({ yq_id, mer_id, asked, status }): CallInvitation => ({
-      ...{ yq_id, status, yq_time: timeText(asked) },
+      yq_id,
+      status,
+      yq_time: timeText(asked),
       ...pick(
         merchants.find((store) => store.mer_id === mer_id)!,
         'mer_avatar',

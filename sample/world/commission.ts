@@ -62,8 +62,15 @@ const withdrawal = (
   account: PayoutAccount,
   refusal?: string,
 ): KeptWithdrawal => ({
-  ...{ uid, extract_price, extract_type, account, isRedEnvelope: false, fail_msg: refusal ?? '' },
-  ...{ status: refusal ? -1 : 1, extract_sn: `TX${String(time).slice(0, 10)}${uid}`, create_time: timeText(time) },
+  uid,
+  extract_price,
+  extract_type,
+  account,
+  isRedEnvelope: false,
+  fail_msg: refusal ?? '',
+  status: refusal ? -1 : 1,
+  extract_sn: `TX${String(time).slice(0, 10)}${uid}`,
+  create_time: timeText(time),
 })
 
 export function createPromotion(people: Map<number, Person>, now: number) {
@@ -110,7 +117,10 @@ function salesOf(world: World): Sale[] {
     const [sku] = goods(product_id)!.new_sku
     const paid = start - days * DAY + (place % 7) * HOUR
     return {
-      ...{ order_sn: `VT${paid.toString().slice(0, 8)}${buyer}${product_id}`, buyer, paid, received: paid + 4 * DAY },
+      order_sn: `VT${paid.toString().slice(0, 8)}${buyer}${product_id}`,
+      buyer,
+      paid,
+      received: paid + 4 * DAY,
       price: toCents(sku!.price) * pieces,
       commission: Math.round(toCents(sku!.extension_one) * pieces),
     }
@@ -118,7 +128,10 @@ function salesOf(world: World): Sale[] {
   const kept = world.orders
     .filter(({ paid, is_del, refund_price }) => paid === 1 && !is_del && !Number(refund_price))
     .map((order): Sale => ({
-      ...{ order_sn: order.order_sn, buyer: order.uid, paid: timeOf(order.pay_time), received: order.received },
+      order_sn: order.order_sn,
+      buyer: order.uid,
+      paid: timeOf(order.pay_time),
+      received: order.received,
       price: toCents(order.pay_price),
       commission: sum(order.orderProduct, ({ product_id, product_sku, product_num }) => {
         const sku = goods(product_id)?.new_sku.find(({ unique }) => unique === product_sku)
@@ -155,7 +168,9 @@ export function spreadOrders(world: World, person: Person, period = ''): SpreadO
     .map(({ sale, cents }) => {
       const { user } = world.people.get(sale.buyer)!
       return {
-        ...{ order_sn: sale.order_sn, pay_time: timeText(sale.paid), brokerage: toText(cents) },
+        order_sn: sale.order_sn,
+        pay_time: timeText(sale.paid),
+        brokerage: toText(cents),
         user: { avatar: user.avatar, nickname: nameOf(user) },
       }
     })
@@ -179,19 +194,34 @@ function entriesOf(world: World, person: Person): Entry[] {
   const { redEnvelope } = world.settings
   return [
     ...received.map(({ sale, level, cents }) => ({
-      ...{ title: '推广订单佣金', mark: `订单 ${sale.order_sn}`, time: sale.received, cents, level },
-      ...{ kind: String(level + 1), free: sale.received + FROZEN },
+      title: '推广订单佣金',
+      mark: `订单 ${sale.order_sn}`,
+      time: sale.received,
+      cents,
+      level,
+      kind: String(level + 1),
+      free: sale.received + FROZEN,
     })),
     ...world.memberSales
       .filter(({ seller }) => seller === uid)
       .map(({ time, cents, level, plan }) => ({
-        ...{ title: '企业会员佣金', mark: plan, time, cents, level, kind: String(level + 1), free: time },
+        title: '企业会员佣金',
+        mark: plan,
+        time,
+        cents,
+        level,
+        kind: String(level + 1),
+        free: time,
       })),
     ...world.promotion.withdrawals
       .filter((asked) => asked.uid === uid && asked.status >= 0)
       .map(({ isRedEnvelope, extract_price, extract_sn, create_time }) => ({
-        ...{ title: isRedEnvelope ? '红包提现' : '佣金提现', mark: `编号 ${extract_sn}`, time: timeOf(create_time) },
-        ...{ cents: -toCents(extract_price), kind: isRedEnvelope ? '5' : '', free: 0 },
+        title: isRedEnvelope ? '红包提现' : '佣金提现',
+        mark: `编号 ${extract_sn}`,
+        time: timeOf(create_time),
+        cents: -toCents(extract_price),
+        kind: isRedEnvelope ? '5' : '',
+        free: 0,
       })),
     ...(redEnvelope?.claimed.has(uid)
       ? [
@@ -212,8 +242,13 @@ export const commissionBills = (world: World, person: Person, kind = '') =>
   entriesOf(world, person)
     .filter((entry) => !kind || entry.kind === kind)
     .map(({ title, mark, time, cents, level, free }): CommissionBill => ({
-      ...{ title, mark, level, create_time: timeText(time), number: toText(Math.abs(cents)) },
-      ...{ pm: cents < 0 ? 0 : 1, is_daozhang: free > world.now() ? 0 : 1 },
+      title,
+      mark,
+      level,
+      create_time: timeText(time),
+      number: toText(Math.abs(cents)),
+      pm: cents < 0 ? 0 : 1,
+      is_daozhang: free > world.now() ? 0 : 1,
     }))
 
 const commissions = (world: World, person: Person) => entriesOf(world, person).filter(({ kind }) => kind !== '5')
@@ -256,7 +291,9 @@ export function referredUsers(world: World, { user: { uid } }: Person, level = 0
     .map(({ user }) => {
       const own = sales.filter(({ buyer }) => buyer === user.uid)
       return {
-        ...{ uid: user.uid, avatar: user.avatar, nickname: nameOf(user) },
+        uid: user.uid,
+        avatar: user.avatar,
+        nickname: nameOf(user),
         spread_time: timeText(world.promotion.since.get(user.uid) ?? world.now()),
         pay_price: toText(sum(own, ({ price }) => price)),
         pay_count: own.length,
@@ -278,7 +315,10 @@ export function promoterRanking(world: World, person: Person, period = 'week'): 
     .sort((a, b) => b.cents - a.cents)
   return {
     list: ranked.map(({ user, cents }) => ({
-      ...{ uid: user.uid, avatar: user.avatar, nickname: nameOf(user), count: toText(cents) },
+      uid: user.uid,
+      avatar: user.avatar,
+      nickname: nameOf(user),
+      count: toText(cents),
     })),
     count: ranked.length,
     position: ranked.findIndex(({ user }) => user.uid === person.user.uid) + 1,
@@ -294,7 +334,10 @@ const LEVELS: [name: string, first: number, second: number, people: number, orde
   ['推广大使', 12, 6, 100, 500, 1_000_000],
 ]
 export const levels = LEVELS.map(([brokerage_name, extension_one, extension_two], place): CommissionLevel => ({
-  ...{ brokerage_level: place + 1, brokerage_name, extension_one, extension_two },
+  brokerage_level: place + 1,
+  brokerage_name,
+  extension_one,
+  extension_two,
 }))
 
 export function levelState(world: World, person: Person): LevelState {
@@ -352,7 +395,8 @@ export function withdraw(world: World, person: Person, request: PayoutRequest) {
   }
   world.promotion.withdrawals.unshift({
     ...withdrawal(user.uid, world.now(), toText(cents), way, account),
-    ...{ isRedEnvelope, status: 0 },
+    isRedEnvelope,
+    status: 0,
   })
   settleCommissions(world)
 }

@@ -97,9 +97,18 @@ function writeUnapproved(world: World) {
   ]
   for (const [ago, post, topic] of own) {
     world.posts.push({
-      ...{ ...post, community_id: world.nextId(), uid: 1, mer_id: 0, topic_id: topicCalled(topic) },
-      ...{ video_link: '', goods: [], created: world.now() - ago * HOUR },
-      ...{ count_reply: 0, visit: 0, likes: 0, likedBy: new Set() },
+      ...post,
+      community_id: world.nextId(),
+      uid: 1,
+      mer_id: 0,
+      topic_id: topicCalled(topic),
+      video_link: '',
+      goods: [],
+      created: world.now() - ago * HOUR,
+      count_reply: 0,
+      visit: 0,
+      likes: 0,
+      likedBy: new Set(),
     })
   }
   world.posts.sort((a, b) => b.created - a.created)
@@ -158,14 +167,22 @@ export function articleRecord(world: World, id: number): ArticleDetail {
       .join('')
     return {
       ...pick(news, 'article_id', 'title', 'image_input2', 'author', 'avatar', 'reply_count', 'visit'),
-      ...{ ...approved, content: { content }, create_time: timeText(news.created).slice(0, 16) },
+      ...approved,
+      content: { content },
+      create_time: timeText(news.created).slice(0, 16),
     }
   }
   const text = articles.get(id)
   demand(text, '文章不存在或已下架')
   const reply_count = world.replies.filter(isAbout({ id, type: ARTICLE })).length
   return {
-    ...{ ...text, ...approved, reply_count, image_input2: '', author: '', avatar: '', create_time: '' },
+    ...text,
+    ...approved,
+    reply_count,
+    image_input2: '',
+    author: '',
+    avatar: '',
+    create_time: '',
     visit: 300 + ((id * 73) % 900),
   }
 }
@@ -198,7 +215,11 @@ export function writeReply(world: World, writer: Person, about: Subject, content
   const other = world.replies.find(({ reply_id }) => reply_id === answered)
   demand(!answered || (other && isAbout(about)(other)), '评论不存在或已删除')
   return addReply(world, {
-    ...{ about, content: content.trim(), uid: writer.user.uid, created: world.now(), likes: 0 },
+    about,
+    content: content.trim(),
+    uid: writer.user.uid,
+    created: world.now(),
+    likes: 0,
     pid: other ? other.pid || other.reply_id : 0,
     to: other?.pid ? other.uid : undefined,
   })
@@ -213,7 +234,9 @@ export function communityUser(world: World, uid: number, reader?: Person): Commu
   const person = world.people.get(uid)
   demand(person, '用户不存在或已注销')
   return {
-    ...{ uid, nickname: nameOf(person.user), avatar: person.user.avatar },
+    uid,
+    nickname: nameOf(person.user),
+    avatar: person.user.avatar,
     md5_uid: String(80_000_000 + uid * 1_357_911).slice(0, 8),
     focus: world.followed.get(uid)?.size ?? 0,
     fans: fansOf(world, uid),
@@ -266,9 +289,22 @@ export function publishPost(world: World, { user }: Person, post: NewPost) {
   demand(!post.topic_id || topicOf(post.topic_id), '话题不存在')
   const community_id = world.nextId()
   world.posts.unshift({
-    ...{ community_id, title: post.title_o, content: post.content, image: post.image, goods: post.spu_id },
-    ...{ video_link: post.video_link ?? '', topic_id: Number(post.topic_id), uid: user.uid, mer_id: user.mer_id },
-    ...{ created: world.now(), count_reply: 0, visit: 0, likes: 0, likedBy: new Set(), status: 0, refusal: '' },
+    community_id,
+    title: post.title_o,
+    content: post.content,
+    image: post.image,
+    goods: post.spu_id,
+    video_link: post.video_link ?? '',
+    topic_id: Number(post.topic_id),
+    uid: user.uid,
+    mer_id: user.mer_id,
+    created: world.now(),
+    count_reply: 0,
+    visit: 0,
+    likes: 0,
+    likedBy: new Set(),
+    status: 0,
+    refusal: '',
   })
   countPosts(world, user.uid)
   return community_id

@@ -34,7 +34,12 @@ const SHOWN = 6
 const shot = (number: number) => `<p><img src="${fairPicture(number)}" alt=""></p>`
 
 const question = (name: string, title: string, more: Partial<FormQuestion> = {}): FormQuestion => ({
-  ...{ name, title, key: 'text', require: true, value: '', placeholder: `请填写${title}` },
+  name,
+  title,
+  key: 'text',
+  require: true,
+  value: '',
+  placeholder: `请填写${title}`,
   ...more,
 })
 const options = (...labels: string[]) => labels.map((label) => ({ label, value: label }))
@@ -46,18 +51,30 @@ const GUEST_QUESTIONS = [
   question('phone', '手机号'),
   question('job', '职位', { require: false }),
   question('dinner', '是否参加晚宴', {
-    ...{ key: 'radio', placeholder: '请选择是否参加晚宴', options: options('参加', '不参加') },
+    key: 'radio',
+    placeholder: '请选择是否参加晚宴',
+    options: options('参加', '不参加'),
   }),
   question('topics', '感兴趣的议题', {
-    ...{ key: 'checkbox', require: false, options: options('再生料闭环', '轻量化', '法规与认证', '数字化车间') },
+    key: 'checkbox',
+    require: false,
+    options: options('再生料闭环', '轻量化', '法规与认证', '数字化车间'),
   }),
   question('arrival', '到达方式', {
-    ...{ key: 'select', require: false, placeholder: '请选择到达方式', options: options('自驾', '高铁', '飞机') },
+    key: 'select',
+    require: false,
+    placeholder: '请选择到达方式',
+    options: options('自驾', '高铁', '飞机'),
   }),
 ]
 
 const asked = (name: string, label: string, more: Partial<FormQuestion> = {}): FormQuestion => ({
-  ...{ name, label, type: 'text', warn: 'true', value: '', placeholder: `请填写${label}` },
+  name,
+  label,
+  type: 'text',
+  warn: 'true',
+  value: '',
+  placeholder: `请填写${label}`,
   ...more,
 })
 const choices = (...names: string[]) => names.map((name) => ({ name, value: name }))
@@ -70,15 +87,22 @@ const REGISTRATION: FormQuestion[][] = [
     asked('phone', '联系方式', { isAdd: 'true' }),
     asked('job', '职位', { warn: 'false', isAdd: 'true' }),
     asked('dinner', '晚宴', {
-      ...{ type: 'radio', placeholder: '请选择是否参加晚宴', isAdd: 'true', option: choices('参加', '不参加') },
+      type: 'radio',
+      placeholder: '请选择是否参加晚宴',
+      isAdd: 'true',
+      option: choices('参加', '不参加'),
     }),
   ],
   [
     asked('topics', '希望讨论的话题', {
-      ...{ type: 'checkbox', warn: 'false', option: choices('再生料闭环', '轻量化', '法规与认证', '数字化车间') },
+      type: 'checkbox',
+      warn: 'false',
+      option: choices('再生料闭环', '轻量化', '法规与认证', '数字化车间'),
     }),
     asked('arrival', '到达方式', {
-      ...{ type: 'select', placeholder: '请选择到达方式', option: choices('自驾', '高铁', '飞机') },
+      type: 'select',
+      placeholder: '请选择到达方式',
+      option: choices('自驾', '高铁', '飞机'),
     }),
     asked('logo', '公司标志', { type: 'image', warn: 'false', labelHint: '用于会刊和签到墙' }),
     asked('remark', '其他需要', { type: 'textarea', warn: 'false' }),
@@ -132,8 +156,12 @@ const TILES: LayoutButton[] = [
   { type: 'lc', title: '日程指南', subTitle: '每日安排', image: sign('time') },
   { type: 'chmd', title: '参展名单', subTitle: '展商与展位', image: sign('people') },
   {
-    ...{ type: 'buyBooth', title: '选购展位', subTitle: '早鸟价', image: sign('booth'), tuijian_words: '热销' },
-    ...{ color: '#E63C39' },
+    type: 'buyBooth',
+    title: '选购展位',
+    subTitle: '早鸟价',
+    image: sign('booth'),
+    tuijian_words: '热销',
+    color: '#E63C39',
   },
   { type: 'multipleBuy', title: '贵宾观众', subTitle: '含午餐和会刊', image: sign('people'), url: '2' },
   { type: 'exhibitorSearch', title: '展商位置', subTitle: '一搜就到', image: sign('scan') },
@@ -146,7 +174,10 @@ const TILES: LayoutButton[] = [
   { type: 'xczb', title: '小程序直播', subTitle: '在微信里看', image: sign('film') },
   { type: 'park', title: '停车码', subTitle: '两小时免费', image: sign('about') },
   {
-    ...{ type: 'richText', title: '展期服务', subTitle: '物流与餐饮', image: sign('about') },
+    type: 'richText',
+    title: '展期服务',
+    subTitle: '物流与餐饮',
+    image: sign('about'),
     richText_content: '<p>展品物流、叉车、餐饮和翻译都在登录大厅的服务台预约。</p>',
   },
   { type: 'webview', title: '主办方官网', image: sign('web'), url: 'https://example.com/' },
@@ -169,7 +200,8 @@ const layouts: Record<number, FairLayout> = {
     image1: layoutPicture('conference'),
     is_hengban: 1,
     button_list: ['gk', 'lc', 'zwcx', 'qd'].map((type, place) => ({
-      ...{ type, image: layoutPicture(`half${place + 1}`) },
+      type,
+      image: layoutPicture(`half${place + 1}`),
       title: ['会议概况', '日程指南', '座位查询', '现场签到'][place]!,
     })),
   },
@@ -199,8 +231,12 @@ export function fairRecord(world: World, event: FairEvent, person?: Person): Fai
   const layout = layouts[product_id]
   const sellsBooths = product_id === FAIR.product_id
   const buyer = (guest: (typeof guests)[number]): FairGuest => ({
-    ...{ product_id, czs_avatar: guest.avatar, czs_name: guest.name, phone: masked(guest.phone) },
-    ...{ company_name: guest.company, cate_name: guest.categories.replace(',', '、') },
+    product_id,
+    czs_avatar: guest.avatar,
+    czs_name: guest.name,
+    phone: masked(guest.phone),
+    company_name: guest.company,
+    cate_name: guest.categories.replace(',', '、'),
   })
   const stores = exhibitors.filter(({ mer_id }) => mer_id)
   return {
@@ -259,8 +295,12 @@ export function fairRecord(world: World, event: FairEvent, person?: Person): Fai
     gz_list: guests.slice(-SHOWN).map(buyer),
     czs_count: exhibitors.length,
     czs_list: stores.slice(0, SHOWN).map((row) => ({
-      ...{ product_id, czs_avatar: row.czs_avatar, czs_name: row.czs_name, phone: masked(row.phone) },
-      ...{ company_name: row.czs_name, cate_name: row.cate_name },
+      product_id,
+      czs_avatar: row.czs_avatar,
+      czs_name: row.czs_name,
+      phone: masked(row.phone),
+      company_name: row.czs_name,
+      cate_name: row.cate_name,
     })),
     czs_avatar: stores[0]?.czs_avatar ?? '',
     svg_id: stores[0]?.svg_id ?? '',
@@ -276,8 +316,11 @@ export function fairRecord(world: World, event: FairEvent, person?: Person): Fai
           .filter((other) => isConference(other) && other.start > world.now())
           .slice(0, 2)
           .map((other) => ({
-            ...{ product_id: other.product_id, image: other.image, zhanhui_name: other.store_name },
-            ...{ kz_start_time: timeText(other.start), kz_end_time: timeText(other.end) },
+            product_id: other.product_id,
+            image: other.image,
+            zhanhui_name: other.store_name,
+            kz_start_time: timeText(other.start),
+            kz_end_time: timeText(other.end),
           })),
     choujiang_id: 1,
     huaxv_image: highlights[0]?.thumb_image ?? fairPicture(6),

@@ -17,7 +17,8 @@ export function contactsOf({ merchants, calls }: World, id: number): SalesContac
     const isGuide = place === 2
     const nickname = isGuide ? GUIDES[id % GUIDES.length]! : SELLERS[(id + place * 3) % SELLERS.length]!
     return {
-      ...{ service_id, nickname },
+      service_id,
+      nickname,
       avatar: facePicture(service_id, nickname),
       mer_id: isGuide ? 0 : id,
       mer_name: isGuide ? 'Veltora 平台' : store.mer_name,

@@ -65,7 +65,11 @@ function rowOf(world: World, event: FairEvent, { company, booth }: Presence, per
   const { czs_id, name, logo, category, mer_id } = company
   const zone = booth?.hall.zones.find(({ top, bottom }) => topEdge(booth.stand) >= top && topEdge(booth.stand) < bottom)
   return {
-    ...{ czs_id, czs_avatar: logo, czs_name: name, cate_name: category, first_zimu: letterOf(name) },
+    czs_id,
+    czs_avatar: logo,
+    czs_name: name,
+    cate_name: category,
+    first_zimu: letterOf(name),
     product_id: event.product_id,
     sku: booth ? `${booth.hall.title} ${booth.stand.id}` : '',
     svg_id: booth?.stand.id ?? '',
@@ -113,8 +117,12 @@ function exhibitsOf(world: World, event: FairEvent, { czs_id, name, mer_id, cate
     ...entered.map((exhibit): FairExhibit => ({ ...exhibit, czs_id, czs_name: name })),
     ...goods.map((product): FairExhibit => ({
       ...own,
-      ...{ image: product.image, image2: product.slider_image, store_name: product.store_name },
-      ...{ desc: product.store_info, price: product.price, is_yijia: product.is_yijia },
+      image: product.image,
+      image2: product.slider_image,
+      store_name: product.store_name,
+      desc: product.store_info,
+      price: product.price,
+      is_yijia: product.is_yijia,
       video: product.video_link,
       video_first_url: product.video_link && product.image,
       content: `<p>${product.store_info}</p><p><img src="${product.slider_image.at(-1)}" alt=""></p>`,
@@ -123,7 +131,11 @@ function exhibitsOf(world: World, event: FairEvent, { czs_id, name, mer_id, cate
       ...own,
       image: productPicture(kind, (czs_id % 9) + 1),
       image2: [1, 4].map((number) => productPicture(kind, number + (czs_id % 5))),
-      ...{ store_name, desc, price: '0.00', is_yijia: 1, content: `<p>${desc}。</p>` },
+      store_name,
+      desc,
+      price: '0.00',
+      is_yijia: 1,
+      content: `<p>${desc}。</p>`,
     })),
   ]
 }

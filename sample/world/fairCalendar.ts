@@ -126,7 +126,8 @@ export const createFairCalendar = (now: number) =>
       return {
         product_id: Number(number),
         label,
-        ...{ start, end },
+        start,
+        end,
         image: label === CONFERENCE ? articlePicture(6 + place * 10 - 1) : fairPicture(place + 1),
         store_name: name,
         sales: seen,

@@ -56,7 +56,11 @@ export function createFairs(now: number): Record<string, FairOfOrder> {
 }
 
 const question = (name: string, title: string, require: boolean, more: Partial<FormQuestion> = {}): FormQuestion => ({
-  ...{ name, title, require, key: 'text', value: '' },
+  name,
+  title,
+  require,
+  key: 'text',
+  value: '',
   placeholder: `请填写${title}`,
   ...more,
 })

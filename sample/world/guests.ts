@@ -57,7 +57,11 @@ export function guestsOf(world: World, event: FairEvent): Guest[] {
     const store = random() < 0.3 ? one(world.merchants) : undefined
     const name = one(SURNAMES) + one(NAMES)
     return {
-      ...{ czs_id, uid: 0, name, job: one(JOBS), phone: phoneOf(czs_id) },
+      czs_id,
+      uid: 0,
+      name,
+      job: one(JOBS),
+      phone: phoneOf(czs_id),
       avatar: facePicture(czs_id, name),
       company: store?.mer_name ?? one(TOWNS) + one(SIGNS) + one(FACTORIES),
       mer_id: store?.mer_id ?? 0,
@@ -114,7 +118,14 @@ export function seatsOf(guests: Guest[], name: string): [hall: Seat, dinner: Sea
 }
 
 const person = (lianxi_id: number, company_name: string, linker: string, phone: string, job: string) => ({
-  ...{ lianxi_id, company_name, company_name_en: '', linker, linker_en: '', phone, job, email: '' },
+  lianxi_id,
+  company_name,
+  company_name_en: '',
+  linker,
+  linker_en: '',
+  phone,
+  job,
+  email: '',
 })
 
 /** For whom the users buy tickets, the latest first. */

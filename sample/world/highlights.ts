@@ -45,7 +45,10 @@ export function createHighlights(now: number) {
       const [width, height] = shapeOf(number)
       return {
         huaxv_id: 41_000 + place * 100 + at,
-        ...{ product_id, width, height, type: isFilm ? 2 : 1 },
+        product_id,
+        width,
+        height,
+        type: isFilm ? 2 : 1,
         kind: String(KIND_OF_SCENE[(number - 1) % SCENES]),
         thumb_image: highlightPicture(number, 'thumb'),
         middle_image: highlightPicture(number, 'middle'),
@@ -74,7 +77,10 @@ export const albumsOf = (world: World): Album[] =>
       const films = own.filter(({ type }) => type === 2)
       if (!own.length) return []
       return {
-        ...{ product_id, image, zhanhui_name: store_name, start_date: dateText(start) },
+        product_id,
+        image,
+        zhanhui_name: store_name,
+        start_date: dateText(start),
         avatar: logoPicture(product_id),
         care_count: event.label === '17' ? boothRowsOf(world, event).length : 0,
         video_count: films.length,
@@ -103,9 +109,19 @@ type Added = Pick<KeptHighlight, 'product_id' | 'image' | 'size'> &
 /** Puts what a user has uploaded into the fair's album. */
 export function addHighlight(world: World, { user }: Person, added: Added) {
   world.highlights.unshift({
-    ...{ video: '', width: 0, height: 0, ...added },
-    ...{ uid: user.uid, huaxv_id: world.nextId(), kind: OF_VISITORS, type: added.video ? 2 : 1 },
-    ...{ thumb_image: added.image, middle_image: added.image, video_first_url: added.video ? added.image : '' },
-    ...{ star_count: 0, download_count: 0, stars: new Set() },
+    video: '',
+    width: 0,
+    height: 0,
+    ...added,
+    uid: user.uid,
+    huaxv_id: world.nextId(),
+    kind: OF_VISITORS,
+    type: added.video ? 2 : 1,
+    thumb_image: added.image,
+    middle_image: added.image,
+    video_first_url: added.video ? added.image : '',
+    star_count: 0,
+    download_count: 0,
+    stars: new Set(),
   })
 }

@@ -89,7 +89,10 @@ function createPast(world: World, person: Person) {
       return applyForRefund(ago(days), order, line, {
         refund_type: order.status === 0 ? 1 : 2,
         refund_price: Math.floor((cents * num) / pieces) / 100,
-        ...{ num, refund_message, mark: '', pics: [] },
+        num,
+        refund_message,
+        mark: '',
+        pics: [],
         ...more,
       })
     },
@@ -221,9 +224,15 @@ function readMagazines({ ago }: Past, person: Person) {
     const then = ago(days)
     const [latest] = createIssues(then.now())
     subscribe(then, person, {
-      ...{ tc_id: 1, zz_id: latest!.zz_id, tc_num: 1, start_month: latest!.date, tc_type_name },
+      tc_id: 1,
+      zz_id: latest!.zz_id,
+      tc_num: 1,
+      start_month: latest!.date,
+      tc_type_name,
       address: [province, city, district, street, detail].filter(Boolean).join(' '),
-      ...{ nickname: real_name, mobile: phone, email: 'wang.jg@example.com' },
+      nickname: real_name,
+      mobile: phone,
+      email: 'wang.jg@example.com',
     })
   }
 }

@@ -61,7 +61,11 @@ const SENT: [product_id: number, mer_id: number, guest: number, days: number, st
 /** The latest first. */
 export const createInvitations = (now: number) =>
   SENT.map(([product_id, mer_id, guest, days, status], place): KeptInvitation => ({
-    ...{ yq_id: 901 + place, product_id, czs_id: numberAt(product_id, mer_id), guest, status },
+    yq_id: 901 + place,
+    product_id,
+    czs_id: numberAt(product_id, mer_id),
+    guest,
+    status,
     time: now - days * DAY,
   }))
 
@@ -102,13 +106,21 @@ export function participantsAt(world: World, event: FairEvent, guests: Guest[], 
     const store = guest.mer_id ? stores.get(guest.mer_id) : undefined
     const status = sent.get(idOf(guest)) ?? (guest.uid || guest.czs_id % 9 ? NOT_INVITED : UNWILLING)
     return {
-      ...{ czs_avatar: guest.avatar, czs_name: guest.name, czs_name2: guest.name, company_name: guest.company },
-      ...{ cate_name: guest.categories.replace(',', '、'), uid: idOf(guest), status, product_id: event.product_id },
+      czs_avatar: guest.avatar,
+      czs_name: guest.name,
+      czs_name2: guest.name,
+      company_name: guest.company,
+      cate_name: guest.categories.replace(',', '、'),
+      uid: idOf(guest),
+      status,
+      product_id: event.product_id,
       // Only who has accepted can be called.
       phone: status === ACCEPTED ? guest.phone : '',
       all_jc_time: entriesOf(world, event, guest),
-      ...{ czs_id: store?.czs_id ?? 0, mer_id: guest.mer_id },
-      ...{ is_platform: store ? 1 : 0, is_care: store?.is_care ?? 0 },
+      czs_id: store?.czs_id ?? 0,
+      mer_id: guest.mer_id,
+      is_platform: store ? 1 : 0,
+      is_care: store?.is_care ?? 0,
     }
   })
 }
@@ -143,8 +155,13 @@ const byFair = (list: KeptInvitation[]) =>
 function describe(world: World, { yq_id, product_id, time, status }: KeptInvitation) {
   const event = eventOf(world, product_id)
   return {
-    ...{ yq_id, product_id, status, zhanhui_name: event.store_name, yq_time: timeText(time) },
-    ...{ kz_start_time: timeText(event.start), kz_end_time: timeText(event.end) },
+    yq_id,
+    product_id,
+    status,
+    zhanhui_name: event.store_name,
+    yq_time: timeText(time),
+    kz_start_time: timeText(event.start),
+    kz_end_time: timeText(event.end),
   }
 }
 
@@ -170,8 +187,15 @@ export function sentInvitations(world: World, person: Person): FairInvitation[] 
     return [
       {
         ...describe(world, invitation),
-        ...{ czs_avatar: guest.avatar, czs_name: guest.company, cate_name, cate_names: cate_name },
-        ...{ sku: '', svg_id: '', phone: '', mer_id: guest.mer_id, all_jc_time: entriesOf(world, event, guest) },
+        czs_avatar: guest.avatar,
+        czs_name: guest.company,
+        cate_name,
+        cate_names: cate_name,
+        sku: '',
+        svg_id: '',
+        phone: '',
+        mer_id: guest.mer_id,
+        all_jc_time: entriesOf(world, event, guest),
       },
     ]
   })

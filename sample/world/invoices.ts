@@ -20,7 +20,9 @@ export function applicationRecord(world: World, order: PlacedOrder): InvoiceAppl
   const issued = isIssued(order, world.now())
   const { order_receipt_id, create_time = order.create_time, receipt_info } = order.receipt!
   return {
-    ...{ order_receipt_id, create_time, receipt_info },
+    order_receipt_id,
+    create_time,
+    receipt_info,
     mer_id: order.mer_id,
     status: Number(issued),
     file_url: issued ? invoiceAddress(order) : '',

@@ -84,8 +84,14 @@ export function leadRecord({ people }: World, { uid, time, status, content }: Le
   const { nickname, avatar, phone } = people.get(uid)!.user
   const name = nickname || `用户${phone.slice(-4)}`
   return {
-    ...{ uid, content, avatar: avatar || avatarPicture(uid), invite_status: status },
-    ...{ jiagou_name: name, visit_name: name, nickname: name, fans_name: name },
+    uid,
+    content,
+    avatar: avatar || avatarPicture(uid),
+    invite_status: status,
+    jiagou_name: name,
+    visit_name: name,
+    nickname: name,
+    fans_name: name,
     create_time: timeText(time),
     account: status === 2 ? phone : '',
   }

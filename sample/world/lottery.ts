@@ -88,12 +88,16 @@ export function wheelOf(world: World, person?: Person): Wheel {
   const { wins } = world.lotteries
   return {
     prize: PRIZES.map(({ name, picture, prompt }, place): Prize => ({
-      ...{ id: 11 + place, name, image: prizePicture(prizeNumber(picture)) },
+      id: 11 + place,
+      name,
+      image: prizePicture(prizeNumber(picture)),
       prompt: prompt ?? `恭喜您抽中${name}！`,
     })),
     factor_num: DRAW_COST,
     all_record: wins.slice(0, 8).map(({ uid, prize, time }) => ({
-      ...{ account: phoneOf(world, uid), prize_info: prize, receive_time: timeText(time) },
+      account: phoneOf(world, uid),
+      prize_info: prize,
+      receive_time: timeText(time),
     })),
     record: wins
       .filter(({ uid }) => uid === person?.user.uid)
@@ -168,14 +172,18 @@ function poolOf(world: World, person?: Person): Pool {
   playOn(world)
   const { stakes, winners } = world.lotteries
   return {
-    ...{ start_num: BETS, factor_num: BET, baoming_num: total(stakes) },
+    start_num: BETS,
+    factor_num: BET,
+    baoming_num: total(stakes),
     my_info: { jifen: person ? stakeOf(world, person.user.uid) * BET : 0 },
     avatar: logoPicture(8, '华东塑展'),
     image: bannerPicture(24, '加满奖池 当场开奖', '一池一部手机 现场领走'),
     all_record: winners.map(({ uid, jifen, staked, time }) => ({
       avatar: world.people.get(uid)!.user.avatar,
       account: phoneOf(world, uid),
-      ...{ add_time: timeText(staked), receive_time: timeText(time), jifen },
+      add_time: timeText(staked),
+      receive_time: timeText(time),
+      jifen,
     })),
   }
 }
@@ -189,7 +197,10 @@ export function stakesOf(world: World, id: number, limit: number): Stakes {
   demand(id === POOL, '抽奖活动不存在或已结束')
   const row = ({ uid, num, time }: KeptStake): Stake => ({
     avatar: world.people.get(uid)!.user.avatar,
-    ...{ account: phoneOf(world, uid), create_time: timeText(time), factor_num: BET, num },
+    account: phoneOf(world, uid),
+    create_time: timeText(time),
+    factor_num: BET,
+    num,
   })
   const latest = world.lotteries.stakes.toReversed()
   const people = [...new Map(latest.toReversed().map((one) => [one.uid, one])).values()].sort((a, b) => b.time - a.time)

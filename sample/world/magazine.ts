@@ -98,7 +98,9 @@ export function subscribe(world: World, person: Person, request: SubscriptionReq
   const pay_time = timeText(world.now())
   movePoints(world, person, -chosen.point, '订阅杂志', `塑业月刊 ${chosen.name}`)
   world.subscriptions.unshift({
-    ...{ tc_order_id, start_month, pay_time },
+    tc_order_id,
+    start_month,
+    pay_time,
     uid: person.user.uid,
     months: monthsFrom(start_month, chosen.num),
     tc_order_sn: `ZZ${pay_time.replace(/\D/g, '')}${tc_order_id}`,
@@ -214,7 +216,9 @@ export function contentOf({ products }: World, issue: KeptIssue, page: number): 
   demand(leaf, '该页不存在')
   const { title, content, images, shown, video } = leaf
   return {
-    ...{ title, content, video_link: video ? sampleVideo : '' },
+    title,
+    content,
+    video_link: video ? sampleVideo : '',
     images: video ? [] : images.map((url) => ({ url })),
     products: products
       .filter(({ image }) => shown && image.includes(`/${shown}/`))

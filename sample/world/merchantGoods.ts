@@ -36,32 +36,54 @@ const KEPT: [id: number, state: Partial<Withdrawn>, goods: Partial<Goods>][] = [
     20851,
     {},
     {
-      ...{ name: '梅川 注塑机射嘴加热圈 陶瓷 220V 内径 45 毫米 可订尺寸', info: '换季停售，有需要联系客服' },
-      ...{ category: '加热圈', picture: 'heater', price: 36, market: 45, stock: 320, sold: 210 },
+      name: '梅川 注塑机射嘴加热圈 陶瓷 220V 内径 45 毫米 可订尺寸',
+      info: '换季停售，有需要联系客服',
+      category: '加热圈',
+      picture: 'heater',
+      price: 36,
+      market: 45,
+      stock: 320,
+      sold: 210,
     },
   ],
   [
     20852,
     {},
     {
-      ...{ name: '梅川 注塑机伺服油泵 50 排量 静音型', info: '型号升级，旧款清完为止' },
-      ...{ category: '齿轮泵', picture: 'gear-pump', price: 2680, market: 2980, stock: 6, sold: 34, unit: '台' },
+      name: '梅川 注塑机伺服油泵 50 排量 静音型',
+      info: '型号升级，旧款清完为止',
+      category: '齿轮泵',
+      picture: 'gear-pump',
+      price: 2680,
+      market: 2980,
+      stock: 6,
+      sold: 34,
+      unit: '台',
     },
   ],
   [
     20853,
     { status: WAITS },
     {
-      ...{ name: '梅川 拉杆螺母 哥林柱锁紧螺母 按图加工', info: '来图三天交货' },
-      ...{ category: '螺杆料筒', picture: 'screw', price: 150, stock: 40 },
+      name: '梅川 拉杆螺母 哥林柱锁紧螺母 按图加工',
+      info: '来图三天交货',
+      category: '螺杆料筒',
+      picture: 'screw',
+      price: 150,
+      stock: 40,
     },
   ],
   [
     20854,
     { is_del: 1 },
     {
-      ...{ name: '梅川 老款限位开关 停产尾货', info: '停产' },
-      ...{ category: '驱动器', picture: 'valve', price: 9.9, stock: 12, sold: 88 },
+      name: '梅川 老款限位开关 停产尾货',
+      info: '停产',
+      category: '驱动器',
+      picture: 'valve',
+      price: 9.9,
+      stock: 12,
+      sold: 88,
     },
   ],
 ]
@@ -70,8 +92,15 @@ const createOwn = (id: number, goods: Partial<Goods>, merchant: Merchant, now: n
   createProduct(
     id,
     {
-      ...{ name: '', info: '', category: '', picture: 'screw', unit: '件', price: 0, stock: 0 },
-      ...{ parameters: {}, text: [] },
+      name: '',
+      info: '',
+      category: '',
+      picture: 'screw',
+      unit: '件',
+      price: 0,
+      stock: 0,
+      parameters: {},
+      text: [],
       ...goods,
     },
     merchant,
@@ -110,7 +139,10 @@ export const LISTS: [name: string, type: number, has: (own: Own) => boolean][] =
 export const managedRow = ({ product, is_show, status, is_del }: Own): ManagedGoods => ({
   ...pick(product, 'product_id', 'product_type', 'image', 'store_name', 'price', 'ot_price'),
   ...pick(product, 'stock', 'sales', 'is_yijia'),
-  ...{ spec_type: product.attr.length ? 1 : 0, is_show, status, is_del },
+  spec_type: product.attr.length ? 1 : 0,
+  is_show,
+  status,
+  is_del,
 })
 
 /** How many goods a membership allows. */
@@ -162,8 +194,13 @@ function skusOf(id: number, { attr, attrValue, image }: GoodsEntry, nextId: () =
     // Members' prices are told by the platform, and belong to the one that they were made for.
     const members = known?.price === price ? pick(known, 'svip_price', 'm_svip_price', 'extension_one') : undefined
     return {
-      ...{ sku, price, ot_price: toText(toCents(row.ot_price)), image: row.image || image },
-      ...{ stock: Number(row.stock) || 0, bar_code: row.bar_code, is_yijia: Number(row.is_yijia) },
+      sku,
+      price,
+      ot_price: toText(toCents(row.ot_price)),
+      image: row.image || image,
+      stock: Number(row.stock) || 0,
+      bar_code: row.bar_code,
+      is_yijia: Number(row.is_yijia),
       ...(members ?? { svip_price: '0.00', m_svip_price: '0.00', extension_one: '0.00' }),
       unique: known?.unique ?? (former ? `${id}-${nextId()}` : `${id}-${place + 1}`),
     }
@@ -185,7 +222,10 @@ export function enterGoods(world: World, merchant: Merchant, entry: GoodsEntry, 
   const known = former ?? createOwn(product_id, { category: category.cate_name, unit }, merchant, world.now())
   const isCheaper = known.price !== cheapest.price
   const product = Object.assign(known, {
-    ...{ cate_id: category.store_category_id, image, slider_image: [image, ...slider_image], new_sku },
+    cate_id: category.store_category_id,
+    image,
+    slider_image: [image, ...slider_image],
+    new_sku,
     ...pick(entry, 'store_name', 'store_info', 'video_link'),
     video_first_url: video_link && `${video_link}?x-oss-process=video/snapshot,t_1`,
     ...pick(cheapest, 'price', 'ot_price', 'svip_price', 'm_svip_price', 'is_yijia'),
@@ -214,25 +254,42 @@ export function recordOf(product: Product): GoodsRecord {
       sku.split(',').flatMap((value, place) => (names[place] ? [[names[place], value]] : [])),
     )
     const cost = kept?.attrValue.find((other) => Object.values(other.detail ?? {}).join() === sku)?.cost ?? '0.00'
-    return { ...row, ...{ cost, weight: 0, volume: 0, detail } }
+    return { ...row, cost, weight: 0, volume: 0, detail }
   })
   return {
-    ...{ specification: '', keyword: '', brand_id: '', mer_cate_id: '', temp_id: '', is_gift_bag: 0, sort: 0 },
-    ...{ delivery_way: ['2'], delivery_free: '1', setSpecificaValue: '', setSpecificaValue2: '' },
+    specification: '',
+    keyword: '',
+    brand_id: '',
+    mer_cate_id: '',
+    temp_id: '',
+    is_gift_bag: 0,
+    sort: 0,
+    delivery_way: ['2'],
+    delivery_free: '1',
+    setSpecificaValue: '',
+    setSpecificaValue2: '',
     ...(kept && pick(kept, 'specification', 'keyword', 'delivery_way', 'delivery_free', 'is_gift_bag', 'sort')),
     ...pick(product, 'store_name', 'store_info', 'unit_name', 'video_link', 'is_good'),
-    ...{ product_id, image, cate_id, attrValue, once_count: product.once_max_count },
+    product_id,
+    image,
+    cate_id,
+    attrValue,
+    once_count: product.once_max_count,
     slider_image: product.slider_image.filter((picture) => picture !== image),
     spec_type: attr.length ? '1' : '0',
     attr: attr.map(({ attr_name, attr_value }) => ({ value: attr_name, detail: attr_value.map(({ attr }) => attr) })),
     content: product.content.content,
     storeCategory: allCategories.find(({ store_category_id }) => store_category_id === cate_id) ?? null,
-    ...{ merCateId: [], brand: null, temp: null },
+    merCateId: [],
+    brand: null,
+    temp: null,
   }
 }
 
 const template = (id: number, template_name: string, attributes: Record<string, string>): SpecificationTemplate => ({
-  ...{ attr_template_id: id, template_name, mer_id: 208 },
+  attr_template_id: id,
+  template_name,
+  mer_id: 208,
   template_value: Object.entries(attributes).map(([value, detail]) => ({ value, detail: detail.split(' ') })),
 })
 export const createSpecifications = () => [
@@ -249,13 +306,29 @@ const charges = (first_price: number, continue_price: number) => ({
 })
 export const createFreights = (): KeptFreight[] => [
   {
-    ...{ shipping_template_id: 41, mer_id: 208, name: '小件快递', info: '江浙沪隔天到，偏远地区三到五天' },
-    ...{ type: 0, appoint: 0, undelivery: 0, sort: '0', free: [], undelives: { city_id: [] } },
+    shipping_template_id: 41,
+    mer_id: 208,
+    name: '小件快递',
+    info: '江浙沪隔天到，偏远地区三到五天',
+    type: 0,
+    appoint: 0,
+    undelivery: 0,
+    sort: '0',
+    free: [],
+    undelives: { city_id: [] },
     region: [{ title: '默认运费', label: '全国', city_name: [[]], city_id: [0], ...charges(12, 3) }],
   },
   {
-    ...{ shipping_template_id: 42, mer_id: 208, name: '重货物流', info: '到站自提，送货上门另计' },
-    ...{ type: 1, appoint: 0, undelivery: 0, sort: '0', free: [], undelives: { city_id: [] } },
+    shipping_template_id: 42,
+    mer_id: 208,
+    name: '重货物流',
+    info: '到站自提，送货上门另计',
+    type: 1,
+    appoint: 0,
+    undelivery: 0,
+    sort: '0',
+    free: [],
+    undelives: { city_id: [] },
     region: [{ title: '默认运费', label: '全国', city_name: [[]], city_id: [0], ...charges(60, 0.8) }],
   },
 ]

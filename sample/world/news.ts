@@ -256,7 +256,12 @@ export const createNews = (now: number) =>
   [...NEWS, ...TALKS].map(([category, days, title, synopsis, author, texts], place): KeptArticle => {
     const picture = INTERVIEWS.includes(category) ? storePicture(place * 3 + 1) : articlePicture(place + 1)
     return {
-      ...{ article_id: FIRST + place, category, title, synopsis, author, texts },
+      article_id: FIRST + place,
+      category,
+      title,
+      synopsis,
+      author,
+      texts,
       image_input: picture,
       image_input2: picture,
       avatar: author ? faceOf(author, place) : '',

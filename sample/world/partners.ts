@@ -20,7 +20,18 @@ const SHARES = { 1: 0.3, 2: 0.1 }
 
 /** How many memberships partners have sold so far. */
 const SOLD: Record<number, number> = {
-  ...{ 18: 31, 19: 27, 20: 22, 21: 17, 22: 15, 23: 12, 2: 9, 24: 8, 25: 7, 26: 5, 27: 3, 28: 2 },
+  18: 31,
+  19: 27,
+  20: 22,
+  21: 17,
+  22: 15,
+  23: 12,
+  2: 9,
+  24: 8,
+  25: 7,
+  26: 5,
+  27: 3,
+  28: 2,
 }
 const PLAN = { name: '专业版会员', price: 1689_00 }
 
@@ -29,7 +40,10 @@ export function createMemberSales(people: Map<number, Person>, now: number) {
     const seller = Number(uid)
     people.get(seller)!.user.is_msvip_spread = 1
     return Array.from({ length: count }, (_, place): MemberSale => ({
-      ...{ seller, level: 1, cents: PLAN.price * SHARES[1], plan: PLAN.name },
+      seller,
+      level: 1,
+      cents: PLAN.price * SHARES[1],
+      plan: PLAN.name,
       // They have sold more and more.
       time: now - (1 + 300 * (place / count) ** 2) * DAY - ((seller * 5) % 20) * HOUR,
     }))

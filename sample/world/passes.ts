@@ -24,7 +24,11 @@ export interface KeptCard extends Omit<CardRequest, 'product_id' | 'czs_id' | 'm
 const STORE = { product_id: FAIR.product_id, czs_id: 208, mer_id: 208, uid: 2, order_id: 0 }
 const staff = (czs_card_id: number, holder: number, name: string, phone: string, job: string): KeptCard => ({
   ...STORE,
-  ...{ czs_card_id, holder, name, phone, job },
+  czs_card_id,
+  holder,
+  name,
+  phone,
+  job,
   card_no: `3101151988${String(czs_card_id * 7919).padStart(8, '0')}`,
   email: `${phone}@example.com`,
 })
@@ -67,7 +71,12 @@ export function addCards(world: World, person: Person, requests: NewCard[]) {
     // Whoever asks for a card at somebody else's stand asks for himself.
     const isOwn = !order && requests.length === 1
     return {
-      ...{ name, card_no, phone, email, job, uid },
+      name,
+      card_no,
+      phone,
+      email,
+      job,
+      uid,
       czs_card_id: world.nextId(),
       product_id: event.product_id,
       czs_id: exhibitor.czs_id,
@@ -85,7 +94,8 @@ const fairOf = (event: FairEvent, { fairs }: World) => ({
   zhanhui_name: event.store_name,
   zhanhui_name_en: event.product_id === FAIR.product_id ? fairs[FAIR.label]!.zhanhui_name_en : '',
   kz_start_time: timeText(event.start),
-  ...{ image: event.image, middle_image: '' },
+  image: event.image,
+  middle_image: '',
 })
 
 /** Cards as the app gets them. */
@@ -98,7 +108,14 @@ export function describeCards(world: World, cards: KeptCard[]): FairCard[] {
     const { czs_card_id, czs_id, name, job, card_no, phone, email } = card
     const exhibitor = rows.find((row) => row.czs_id === czs_id)
     return {
-      ...{ czs_card_id, czs_id, name, job, card_no, phone, email, order_extend: {} },
+      czs_card_id,
+      czs_id,
+      name,
+      job,
+      card_no,
+      phone,
+      email,
+      order_extend: {},
       ...fairOf(event, world),
       czs_name: exhibitor?.czs_name ?? '',
       qrcode: codeOf(`VELTORA-CARD-${czs_card_id}`),
@@ -115,8 +132,15 @@ export function visitorPasses(world: World, { user }: Person): FairCard[] {
       .filter(({ uid }) => uid === user.uid)
       .flatMap(({ order_id, gz_list }) =>
         gz_list.map((pass, place): FairCard => ({
-          ...{ czs_card_id: order_id * 10 + place, czs_id: 0, name: pass.czs_name, job: '', card_no: '' },
-          ...{ phone: place ? '' : user.phone, email: '', czs_name: pass.czs_name, svg_id: 'menpiao' },
+          czs_card_id: order_id * 10 + place,
+          czs_id: 0,
+          name: pass.czs_name,
+          job: '',
+          card_no: '',
+          phone: place ? '' : user.phone,
+          email: '',
+          czs_name: pass.czs_name,
+          svg_id: 'menpiao',
           ...fairOf(event, world),
           qrcode: pass.qrcode,
           order_extend: { '联系人名称 ': pass.czs_name, '公司名称 ': pass.company_name },

@@ -75,7 +75,9 @@ function priceLine({ tier }: Buyer, wanted: Wanted, now: number): PricedLine {
   const price = runs ? Math.round((member * offer.discount_rate) / 100) : member
   return {
     ...wanted,
-    ...{ sale, member, price },
+    sale,
+    member,
+    price,
     market: Math.max(toCents(sku.ot_price), sale),
     balance: product.product_type === PRESALE ? Math.round((price * (100 - DEPOSIT)) / 100) * wanted.cart_num : 0,
     merchantCoupon: 0,

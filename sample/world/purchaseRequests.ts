@@ -62,20 +62,25 @@ const wanted = (now: number): Wanted[] => [
     1,
     ['通用塑料', 'ABS 白色注塑级 光泽度高 做空调面板', '15吨', '月用量稳定，要带材质证明和 RoHS 报告。'],
     {
-      ...{ shown: ['abs', 1], approved: Infinity },
+      shown: ['abs', 1],
+      approved: Infinity,
     },
   ),
   want([21, '沈女士', '', '浙江省-嘉兴市'], 3, ['自动化', '', ''], { ...announcedAs(0), shown: ['robot', 1, 2, 5] }),
   want([22, '老郭', '', '河南省-郑州市'], 9, ['改性塑料', '', ''], { ...announcedAs(1), shown: ['pp', 1] }),
   want(own, 26, ['包装容器', '塑料周转箱 600×400 加强底', '500只', '蓝色，侧面印厂名，单箱承重 40 公斤以上。'], {
-    ...{ shown: ['box', 1, 6], calls: new Map([[0, 9]]), keepers: 6 },
+    shown: ['box', 1, 6],
+    calls: new Map([[0, 9]]),
+    keepers: 6,
   }),
   want(
     [9, '王厂长', '台州某吹塑制品厂', '浙江省-台州市'],
     30,
     ['卧式注塑机', '二手卧式注塑机 160 吨 伺服', '2台', '五年内的机器，能现场试机，含运输报价。'],
     {
-      ...{ shown: ['injection-machine', 6, 1], video_link: sampleVideo, keepers: 1128 },
+      shown: ['injection-machine', 6, 1],
+      video_link: sampleVideo,
+      keepers: 1128,
     },
   ),
   want(
@@ -83,7 +88,7 @@ const wanted = (now: number): Wanted[] => [
     33,
     ['工程塑料', 'ABS 黑色改性塑料 阻燃 V0', '5吨', '1.6 毫米过 UL94 V0，哑面，做充电器外壳。'],
     {
-      ...{ shown: ['abs', 6] },
+      shown: ['abs', 6],
     },
   ),
   want(
@@ -91,7 +96,7 @@ const wanted = (now: number): Wanted[] => [
     38,
     ['塑化部件', '螺杆料筒 直径 45 双金属', '3套', '配 120 吨机，PA66 加 30% 玻纤用，图纸可以发。'],
     {
-      ...{ shown: ['screw', 1] },
+      shown: ['screw', 1],
     },
   ),
   want(
@@ -99,7 +104,7 @@ const wanted = (now: number): Wanted[] => [
     46,
     ['薄膜', '缠绕膜 机用 每月稳定要货', '120卷', '宽 500，净重 15 公斤，预拉伸 250%。'],
     {
-      ...{ shown: ['film', 1] },
+      shown: ['film', 1],
     },
   ),
   want(
@@ -112,7 +117,7 @@ const wanted = (now: number): Wanted[] => [
       '650 毫升圆碗，克重 14.5 克，交样 45 天。',
     ],
     {
-      ...{ shown: ['mould', 1] },
+      shown: ['mould', 1],
     },
   ),
   want(
@@ -120,7 +125,8 @@ const wanted = (now: number): Wanted[] => [
     60,
     ['液压元件', '叶片泵 PV2R 型 库存或新品都可以', '20台', '做配件现货，要含税，质保一年。'],
     {
-      ...{ shown: ['valve', 1], calls: new Map([[0, 3]]) },
+      shown: ['valve', 1],
+      calls: new Map([[0, 3]]),
     },
   ),
   want([29, '丽丽', '金华某杯壶厂', '浙江省-金华市'], 70, [
@@ -134,7 +140,7 @@ const wanted = (now: number): Wanted[] => [
     75,
     ['粉碎机', '强力粉碎机 能吃整只周转箱', '1台', '投料口不小于 600×500，刀片要耐用。'],
     {
-      ...{ shown: ['crusher', 1] },
+      shown: ['crusher', 1],
     },
   ),
   want(
@@ -157,7 +163,9 @@ const wanted = (now: number): Wanted[] => [
     98,
     ['挤出生产线', 'PE 给水管生产线 110 到 315', '1条', '带在线称重，含安装调试，两个月内投产。'],
     {
-      ...{ shown: ['pipe', 1], unlockedBy: new Set([STORE]), calls: new Map([[STORE, 1]]) },
+      shown: ['pipe', 1],
+      unlockedBy: new Set([STORE]),
+      calls: new Map([[STORE, 1]]),
     },
   ),
   want(
@@ -165,7 +173,8 @@ const wanted = (now: number): Wanted[] => [
     110,
     ['电气元件', '伺服电机 驱动器 一拖一', '6套', '旧机改造用，18.5 千瓦，要有人上门调。'],
     {
-      ...{ shown: ['servo-motor', 1], unlockedBy: new Set([STORE]) },
+      shown: ['servo-motor', 1],
+      unlockedBy: new Set([STORE]),
     },
   ),
   want(
@@ -173,14 +182,16 @@ const wanted = (now: number): Wanted[] => [
     120,
     ['色母粒', '彩色母粒 12 色 过 EN71', '600公斤', '按色板打样，每色 50 公斤。'],
     {
-      ...{ shown: ['masterbatch', 1] },
+      shown: ['masterbatch', 1],
     },
   ),
   want([34, '韩老板', '沧州某瓶盖厂', '河北省-沧州市'], 130, ['模具配件', '热流道温控箱 12 路', '2台'], {
-    ...{ shown: ['hot-runner', 1] },
+    shown: ['hot-runner', 1],
   }),
   want(own, 9 * 24, ['干燥除湿', '除湿干燥机 100 公斤', '1台', 'PA66 用，露点 -40 度。'], {
-    ...{ shown: ['dryer', 1], calls: new Map([[0, 3]]), end_time: timeText(now - 2 * DAY) },
+    shown: ['dryer', 1],
+    calls: new Map([[0, 3]]),
+    end_time: timeText(now - 2 * DAY),
   }),
   want([20, '吴工', '厦门某卫浴厂', '福建省-厦门市'], 150, [
     '供料混料',
@@ -193,7 +204,7 @@ const wanted = (now: number): Wanted[] => [
     160,
     ['管材管件', 'PPR 管件注塑加工 长期合作', '10万只', '模具自带，找 200 吨左右有空机的厂。'],
     {
-      ...{ shown: ['pipe', 6] },
+      shown: ['pipe', 6],
     },
   ),
   want([12, '老蔡', '温岭某鞋材厂', '浙江省-台州市'], 175, ['通用塑料', 'TPR 颗粒 鞋底用 硬度 55', '8吨']),
@@ -202,7 +213,7 @@ const wanted = (now: number): Wanted[] => [
     190,
     ['包装容器', '洗手液瓶 500 毫升 配泵头', '2万只', '瓶身透明，泵头白色，可以开新模。'],
     {
-      ...{ shown: ['bottle', 1] },
+      shown: ['bottle', 1],
     },
   ),
   want(
@@ -210,7 +221,7 @@ const wanted = (now: number): Wanted[] => [
     210,
     ['自动化', '输送带 3 米 带爬坡', '4条', '机边接件用，宽 400，带挡边。'],
     {
-      ...{ shown: ['conveyor', 1] },
+      shown: ['conveyor', 1],
     },
   ),
   want(
@@ -218,7 +229,7 @@ const wanted = (now: number): Wanted[] => [
     230,
     ['造粒机', '双阶再生造粒机 产量 500 公斤', '1台', '原料是打包膜，带强制喂料和水环切粒。'],
     {
-      ...{ shown: ['extruder', 1] },
+      shown: ['extruder', 1],
     },
   ),
 ]
@@ -234,10 +245,20 @@ export function createPurchases(now: number, phoneOf: (uid: number) => string) {
     const [kind, ...numbers] = shown ?? []
     const created = now - ago * HOUR
     return {
-      ...{ qiugou_id: FIRST + place, category_id: categoryCalled(category), created, approved: created + REVIEW },
-      ...{ isRewarded: true, views: 37 + ((place * 173) % 460), keepers: (place * 7) % 23 },
-      ...{ keptBy: new Set(), unlockedBy: new Set(), calls: new Map([[0, (place * 5) % 4]]) },
-      ...{ area_no: '86', phone: phoneOf(request.uid), email: '', video_link: '' },
+      qiugou_id: FIRST + place,
+      category_id: categoryCalled(category),
+      created,
+      approved: created + REVIEW,
+      isRewarded: true,
+      views: 37 + ((place * 173) % 460),
+      keepers: (place * 7) % 23,
+      keptBy: new Set(),
+      unlockedBy: new Set(),
+      calls: new Map([[0, (place * 5) % 4]]),
+      area_no: '86',
+      phone: phoneOf(request.uid),
+      email: '',
+      video_link: '',
       end_time: timeText(created + 30 * DAY),
       ...request,
       image: kind ? numbers.map((number) => productPicture(kind, number)) : [],
@@ -295,8 +316,15 @@ export function writePurchase(world: World, { user }: Person, answers: PurchaseA
   if (former) return void Object.assign(former, reviewed)
   world.purchases.unshift({
     ...reviewed,
-    ...{ qiugou_id: world.nextId(), uid: user.uid, created: now, isRewarded: false, views: 0, keepers: 0 },
-    ...{ keptBy: new Set(), unlockedBy: new Set(), calls: new Map() },
+    qiugou_id: world.nextId(),
+    uid: user.uid,
+    created: now,
+    isRewarded: false,
+    views: 0,
+    keepers: 0,
+    keptBy: new Set(),
+    unlockedBy: new Set(),
+    calls: new Map(),
   })
 }
 

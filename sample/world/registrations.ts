@@ -20,7 +20,10 @@ const MOBILE = /^1[3-9]\d{9}$/
 /** The companies at an event, each with the mobile phone of whoever answers for its people. */
 export const companiesAt = (world: World, event: FairEvent): CardCompany[] =>
   boothRowsOf(world, event).map(({ mer_id, czs_id, czs_name, czs_avatar, phone }) => ({
-    ...{ mer_id, czs_id, czs_name, czs_avatar },
+    mer_id,
+    czs_id,
+    czs_name,
+    czs_avatar,
     phone: MOBILE.test(phone)
       ? phone
       : `136${String(czs_id * 61_927)
@@ -32,7 +35,13 @@ export const registeredGuests = ({ registered, findUser }: World, event: FairEve
   registered
     .filter(({ product_id }) => product_id === event.product_id)
     .map(({ czs_id, name, phone, job, company }) => ({
-      ...{ czs_id, name, phone, job, company, mer_id: 0, categories: '' },
+      czs_id,
+      name,
+      phone,
+      job,
+      company,
+      mer_id: 0,
+      categories: '',
       uid: findUser(phone)?.user.uid ?? 0,
       avatar: avatarPicture(czs_id),
     }))

@@ -26,7 +26,8 @@ export const userCoupons = ({ merchants, now }: World, { coupons }: Person) =>
     const merchant = merchants.find(({ mer_id }) => mer_id === offer.mer_id)
     const end = received + offer.coupon_time * DAY
     return {
-      ...{ coupon_user_id, coupon_id },
+      coupon_user_id,
+      coupon_id,
       ...pick(offer, 'mer_id', 'coupon_price', 'use_min_price'),
       coupon_title: offer.title,
       start_time: timeText(received),
@@ -39,8 +40,29 @@ export const userCoupons = ({ merchants, now }: World, { coupons }: Person) =>
 
 /** The first sound of each letter; the names of the trade begin with none of the others. */
 const FIRST_SOUNDS = Object.entries({
-  ...{ A: '阿', B: '八', C: '嚓', D: '哒', E: '妸', F: '发', G: '旮', H: '哈', J: '讥', K: '咔', L: '垃', M: '妈' },
-  ...{ N: '拿', O: '噢', P: '趴', Q: '七', R: '然', S: '仨', T: '他', W: '哇', X: '夕', Y: '丫', Z: '匝' },
+  A: '阿',
+  B: '八',
+  C: '嚓',
+  D: '哒',
+  E: '妸',
+  F: '发',
+  G: '旮',
+  H: '哈',
+  J: '讥',
+  K: '咔',
+  L: '垃',
+  M: '妈',
+  N: '拿',
+  O: '噢',
+  P: '趴',
+  Q: '七',
+  R: '然',
+  S: '仨',
+  T: '他',
+  W: '哇',
+  X: '夕',
+  Y: '丫',
+  Z: '匝',
 })
 const { compare } = new Intl.Collator('zh-Hans-u-co-pinyin')
 export const letterOf = (name: string) =>

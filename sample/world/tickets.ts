@@ -122,7 +122,10 @@ export function ticketKinds(world: World, event: FairEvent): TicketKind[] {
     const list = kind.offers.map(({ tag, name, price, other = price, people = 1, stock = STOCK }, place): Ticket => {
       const unique = `${svg_id}-${event.product_id}-${number}-${place}`
       return {
-        ...{ unique, tag, svg_id, num: people },
+        unique,
+        tag,
+        svg_id,
+        num: people,
         zhanwei_type: name,
         zhanwei_type2: kind.isPass ? '1' : '2',
         price: price.toFixed(2),
@@ -157,9 +160,17 @@ export function ticketGoods(world: World, unique: string) {
   const product = world.products.find(({ product_id }) => product_id === sold)!
   const none = '0.00'
   const sku: Sku = {
-    ...{ sku: ticket.zhanwei_type, unique, stock: ticket.stock, price: ticket.price, ot_price: ticket.ot_price },
-    ...{ svip_price: none, m_svip_price: none, extension_one: none },
-    ...{ image: kind.image, bar_code: unique, is_yijia: 0 },
+    sku: ticket.zhanwei_type,
+    unique,
+    stock: ticket.stock,
+    price: ticket.price,
+    ot_price: ticket.ot_price,
+    svip_price: none,
+    m_svip_price: none,
+    extension_one: none,
+    image: kind.image,
+    bar_code: unique,
+    is_yijia: 0,
   }
   const store_name = `${event.store_name} ${kind.tag}`
   return { product: { ...product, store_name, image: kind.image, once_max_count: 0 }, sku }
@@ -177,8 +188,12 @@ export function eventOfOrder(
   if (store_name === own.zhanhui_name) return own
   return {
     ...own,
-    ...{ zhanhui_name: store_name, zhanhui_name_en: '', zgmc: hall, zgdz: product.send_region },
-    ...{ kz_start_time: timeText(start), kz_end_time: timeText(end) },
+    zhanhui_name: store_name,
+    zhanhui_name_en: '',
+    zgmc: hall,
+    zgdz: product.send_region,
+    kz_start_time: timeText(start),
+    kz_end_time: timeText(end),
   }
 }
 

@@ -10,7 +10,9 @@ export type BillKind = 0 | 1 | 2
 export type KeptBill = Bill & { kind: BillKind }
 
 const note = (world: World, amount: number, number: string, title: string, mark: string): Bill => ({
-  ...{ title, mark, number },
+  title,
+  mark,
+  number,
   create_time: timeText(world.now()),
   pm: amount < 0 ? 0 : 1,
 })

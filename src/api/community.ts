@@ -22,8 +22,15 @@ export const naming =
 
 const reply: Empty<PostReply> = { content: '', create_time: '', count_start: 0, children: [] }
 const article: Empty<ArticleDetail> = {
-  ...{ title: '', image_input2: '', author: '', avatar: '', create_time: '', fail_message: '' },
-  ...{ content: { content: '' }, reply_count: 0, visit: 0 },
+  title: '',
+  image_input2: '',
+  author: '',
+  avatar: '',
+  create_time: '',
+  fail_message: '',
+  content: { content: '' },
+  reply_count: 0,
+  visit: 0,
 }
 const user: Empty<CommunityUser> = { nickname: '', avatar: '', md5_uid: '', focus: 0, fans: 0, start: 0, is_fans: 0 }
 const known = { nickname: '', avatar: '', count_fans: 0 }
@@ -31,7 +38,8 @@ const goods: Empty<LinkableGoods> = { image: '', store_name: '', price: '', prod
 
 export const readPostDetail = (record: PostDetail) => fill(readPost(record) as PostDetail, { refusal: '' })
 export const readReplies = ({ list, count, all }: ReplyList): ReplyList => ({
-  ...{ count, all: all ?? count },
+  count,
+  all: all ?? count,
   list: (list ?? []).filter(Boolean).map((row) => {
     const filled = fill(row, reply)
     return { ...filled, children: filled.children.map((child) => fill(child, reply)) }

@@ -4,10 +4,26 @@ import type { AboutCompany, CompanyDetail, CompanyRecords } from './records/comp
 // What a company's pages hold where the server says nothing.
 
 const company: Empty<CompanyDetail> = {
-  ...{ mer_name: '', thumb_mer_name: '', mer_avatar: '', mer_info: '', mer_address: '', service_phone: '' },
-  ...{ msvip_image: '', type_id: 0, service_score: 0, care: false, care_count: 0, latitude: '', longitude: '' },
-  ...{ video1: '', video_first_image1: '', video2: '', video_first_image2: '' },
-  ...{ mer_take_time: [], mer_xiangce: [], mer_xiangce2: [] },
+  mer_name: '',
+  thumb_mer_name: '',
+  mer_avatar: '',
+  mer_info: '',
+  mer_address: '',
+  service_phone: '',
+  msvip_image: '',
+  type_id: 0,
+  service_score: 0,
+  care: false,
+  care_count: 0,
+  latitude: '',
+  longitude: '',
+  video1: '',
+  video_first_image1: '',
+  video2: '',
+  video_first_image2: '',
+  mer_take_time: [],
+  mer_xiangce: [],
+  mer_xiangce2: [],
   all_recommend2: [{ product_type: 0, image: '', store_name: '', price: '', sys_labels: [] }],
 }
 const about: Empty<AboutCompany> = {

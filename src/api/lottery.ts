@@ -14,7 +14,12 @@ const wheel: Empty<Wheel> = {
 }
 const fairDraw: Empty<FairDraw> = { image: '', image2: '', zhongjiang_record: [{ prize_info: '' }] }
 const pool: Empty<Pool> = {
-  ...{ start_num: 0, factor_num: 0, baoming_num: 0, my_info: { jifen: 0 }, avatar: '', image: '' },
+  start_num: 0,
+  factor_num: 0,
+  baoming_num: 0,
+  my_info: { jifen: 0 },
+  avatar: '',
+  image: '',
   all_record: [{ avatar: '', account: '', add_time: '', receive_time: '', jifen: 0 }],
 }
 const stakes: Empty<Stakes> = { list: [stake], new_list: [stake], count: 0 }

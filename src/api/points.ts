@@ -6,13 +6,19 @@ import type { PointsOffer, RankEstimate, RankingReport, SignInMonth, SignInState
 const offer: Empty<PointsOffer> = { list: [{ value: { price: '', integral: '', name: '' } }], rate: 0 }
 const estimate: Empty<RankEstimate> = { index_point: 0, cate_point: 0, search_point: 0 }
 const report: Empty<RankingReport> = {
-  ...{ index_count: 0, cate_count: 0, search_count: 0 },
-  ...{ index_point_avg: '0', cate_point_avg: '0', search_point_avg: '0' },
+  index_count: 0,
+  cate_count: 0,
+  search_count: 0,
+  index_point_avg: '0',
+  cate_point_avg: '0',
+  search_point_avg: '0',
 }
 const signIn: Empty<SignInState> = {
   userInfo: { avatar: '', integral: 0 },
   title: [{ value: { sign_day: '', sign_integral: 0 } }],
-  ...{ sign_num: 0, is_sign: 0, count: 0 },
+  sign_num: 0,
+  is_sign: 0,
+  count: 0,
 }
 const months: Empty<SignInMonth[]> = [{ month: '', list: [{ title: '', create_time: '', number: '0' }] }]
 

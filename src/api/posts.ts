@@ -13,12 +13,27 @@ import type {
 // What posts, news, fairs and issues hold where the server says nothing.
 
 const post: Empty<Post> = {
-  ...{ title: '', title_o: '', content: '', image: [], video_link: '', create_time: '', relevance: [{}] },
-  ...{ count_start: 0, count_reply: 0, visit: 0 },
+  title: '',
+  title_o: '',
+  content: '',
+  image: [],
+  video_link: '',
+  create_time: '',
+  relevance: [{}],
+  count_start: 0,
+  count_reply: 0,
+  visit: 0,
 }
 const article: Empty<ArticleRow> = {
-  ...{ title: '', synopsis: '', image_input: '', image_input2: '', author: '', avatar: '', create_time: '' },
-  ...{ reply_count: 0, visit: 0 },
+  title: '',
+  synopsis: '',
+  image_input: '',
+  image_input2: '',
+  author: '',
+  avatar: '',
+  create_time: '',
+  reply_count: 0,
+  visit: 0,
 }
 const period: Empty<FairPeriod> = {
   title: '',
@@ -29,8 +44,15 @@ const categories: Empty<TopicCategory[]> = [
   { cate_name: '', children: [{ topic_name: '', pic: '/static/missing.svg', count_use: 0 }] },
 ]
 const activity: Empty<TopicActivity> = {
-  ...{ title_o: '', images: [], video_link: '', first_video_link: '', activity_image: '', huodong_url: '' },
-  ...{ link_list: [{ image: '' }], button_desc: '', button_url: '' },
+  title_o: '',
+  images: [],
+  video_link: '',
+  first_video_link: '',
+  activity_image: '',
+  huodong_url: '',
+  link_list: [{ image: '' }],
+  button_desc: '',
+  button_url: '',
 }
 const past: Empty<PastActivity> = { data: { images: [], browse: 0, title_o: '' } }
 

@@ -17,7 +17,9 @@ export const readLabelled = (row: LabelledRow) => fill(row, { product: { image }
 export const readRounds = (day: { seckillTime: FlashSaleRound[] }) => fill(day, { seckillTime: [] })
 export const readTeam = (team: Team) =>
   fill(team, {
-    ...{ groupUser: [], buyed_num: 0, yet_buying_num: 0 },
+    groupUser: [],
+    buyed_num: 0,
+    yet_buying_num: 0,
     productGroup: { pay_count: 0, once_pay_count: 0 },
     product: { attr: [], new_sku: [], stock: 0 },
   })

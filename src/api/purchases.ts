@@ -4,16 +4,46 @@ import type { PurchaseDetail, PurchaseOffer, PurchaseRow } from './records/purch
 // What purchase requests hold where the server says nothing.
 
 const row: Empty<PurchaseRow> = {
-  ...{ image: [], title: '', cate_name: '', qiugou_num: '', content: '', phone: '' },
-  ...{ is_jiesuo: 0, qiugou_status2: 0, count_phone: 0, count_phone2: 0 },
+  image: [],
+  title: '',
+  cate_name: '',
+  qiugou_num: '',
+  content: '',
+  phone: '',
+  is_jiesuo: 0,
+  qiugou_status2: 0,
+  count_phone: 0,
+  count_phone2: 0,
 }
 const detail: Empty<PurchaseDetail> = {
-  ...{ image: [], title: '', cate_name: '', qiugou_num: '', content: '', phone: '', category_id: '' },
-  ...{ company: '', address: '', linker: '', area_no: '', email: '', end_time: '', video_link: '', create_time: '' },
-  ...{ is_fans: 0, count_shoucang: 0, need_points: 0, unlockInfo: [{ is_shoucang: 0 }] },
+  image: [],
+  title: '',
+  cate_name: '',
+  qiugou_num: '',
+  content: '',
+  phone: '',
+  category_id: '',
+  company: '',
+  address: '',
+  linker: '',
+  area_no: '',
+  email: '',
+  end_time: '',
+  video_link: '',
+  create_time: '',
+  is_fans: 0,
+  count_shoucang: 0,
+  need_points: 0,
+  unlockInfo: [{ is_shoucang: 0 }],
 }
 const offer: Empty<PurchaseOffer> = {
-  ...{ title_o: '', images: [], title: '', sales: 0, content: [], button_desc: '', app_button_url: '' },
+  title_o: '',
+  images: [],
+  title: '',
+  sales: 0,
+  content: [],
+  button_desc: '',
+  app_button_url: '',
 }
 
 export const readPurchase = (record: PurchaseRow) => fill(record, row)

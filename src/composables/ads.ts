@@ -1,4 +1,5 @@
-import { ggVisit } from '@/api/home'
+import { shallowRef } from 'vue'
+import { ggVisit, newAdposition } from '@/api/home'
 import type { Ad } from '@/api/records/home'
 import { SHARE_URL } from '@/config/settings'
 import { logDebug } from '@/platform/log'
@@ -38,4 +39,13 @@ export function tapAd(ad: Ad, { lottery, replace, hideable, signedIn }: AdRules 
     const page = { url: resolveAddress(`${SHARE_URL}/lottery/index`), title: 'Veltora' }
     void (replace ? redirect : open)('/pages/webview/index', page)
   } else void openLink(ad.target_link, { from: 'server', replace })
+}
+
+/** The advertisements at one place of the app; those of an earlier run may stand in until they are there. */
+export function useAds(position: number, kept: Ad[] = []) {
+  const ads = shallowRef(kept)
+  async function load() {
+    ads.value = (await newAdposition(position, {}, true)).data ?? []
+  }
+  return { ads, load }
 }

@@ -1,6 +1,6 @@
 import { useRecord } from '@/composables/record'
 import { usePage } from '@/platform/pages/lifecycle'
-import type { Reply } from '@/utils/request'
+import { known, type Reply } from '@/utils/request'
 
 /** The opener speaks as soon as the page stands. */
 const PATIENCE = 100
@@ -17,7 +17,7 @@ export function useHandOver<Data>(name: string, fetch?: () => Promise<Reply<Data
   })
   return useRecord<Data>(async () => {
     const data = await handed
-    if (data !== undefined || !fetch) return { status: 200, message: '', data: data as Data }
+    if (data !== undefined || !fetch) return known(data as Data)
     return fetch()
   })
 }

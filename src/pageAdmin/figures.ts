@@ -69,11 +69,19 @@ const crowd =
 const PEOPLE = { unitNote: '', unit: '人', columns: ['日期', '人数'] }
 export const figures = {
   turnover: {
-    ...{ title: '交易额', name: '营业额', unitNote: '（元）', unit: '元', columns: SALES_COLUMNS },
+    title: '交易额',
+    name: '营业额',
+    unitNote: '（元）',
+    unit: '元',
+    columns: SALES_COLUMNS,
     fetch: sales(payPrice),
   },
   orders: {
-    ...{ title: '订单数', name: '订单量', unitNote: '（份）', unit: '份', columns: SALES_COLUMNS },
+    title: '订单数',
+    name: '订单量',
+    unitNote: '（份）',
+    unit: '份',
+    columns: SALES_COLUMNS,
     fetch: sales(payNumber),
   },
   visitors: { ...PEOPLE, title: '访客数', name: '访客数', fetch: crowd(visitUser) },

@@ -1,3 +1,4 @@
+import { SERVICE_ACCOUNT } from '@/config/settings'
 import { copyText } from '@/platform/device'
 import { $showToast } from '@/platform/messages'
 
@@ -9,3 +10,6 @@ export async function copyAndTell(text: string, message = '复制成功') {
   )
   void $showToast(isCopied ? message : '复制失败')
 }
+
+/** Puts the customer service's WeChat account on the clipboard. */
+export const copyServiceAccount = () => copyAndTell(SERVICE_ACCOUNT, '已复制微信号，请打开微信添加好友')

@@ -14,6 +14,9 @@ export interface Reply<Data = unknown> {
   data: Data
 }
 
+/** What is known already, for whoever expects a reply. */
+export const known = <Data>(data: Data): Reply<Data> => ({ status: 200, message: '', data })
+
 /** A page of a list. */
 export interface Listed<Row> {
   list: Row[]

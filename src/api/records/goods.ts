@@ -47,6 +47,9 @@ export interface PriceRow {
   weight: Amount
   volume: Amount
   image: string
+  /** What a promoter gets of it, and who brought them. */
+  extension_one?: Amount
+  extension_two?: Amount
   /** The value of each attribute that makes up the combination. */
   detail?: Record<string, string>
 }

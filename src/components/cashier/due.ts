@@ -1,5 +1,5 @@
 import { useRecord } from '@/composables/record'
-import { Failure } from '@/utils/request'
+import { Failure, known } from '@/utils/request'
 
 /** What a cashier asks for. */
 export interface Due {
@@ -11,5 +11,5 @@ export const useDue = (find: () => Promise<string | number | undefined>) =>
   useRecord<Due>(async () => {
     const price = await find()
     if (!(Number(price) > 0)) throw new Failure({ status: 400, message: '支付金额有误，请返回重新选择' })
-    return { status: 200, message: '', data: { price: String(price) } }
+    return known({ price: String(price) })
   })

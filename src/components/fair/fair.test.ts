@@ -7,9 +7,12 @@ import { groupsOf } from './letterBook'
 import { cycleOf, timesOf, type FairTimes } from './times'
 
 const dates = {
-  ...{ kz_start_time: '2025-03-12 09:00:00', kz_end_time: '2025-03-14 17:00:00' },
-  ...{ xg_start_time: '2025-01-01 00:00:00', xg_end_time: '2025-03-01 12:00:00' },
-  ...{ bm_start_time: '2025-02-01', bm_end_time: '' },
+  kz_start_time: '2025-03-12 09:00:00',
+  kz_end_time: '2025-03-14 17:00:00',
+  xg_start_time: '2025-01-01 00:00:00',
+  xg_end_time: '2025-03-01 12:00:00',
+  bm_start_time: '2025-02-01',
+  bm_end_time: '',
 }
 const at = (time: string) => new Date(time).getTime()
 
@@ -71,7 +74,9 @@ test('a category leaves out the recommended ones, and finds whoever names severa
     ({ czs_name, first_zimu, cate_name }) as ExhibitorRow
   const [a, b, c] = [row('a', 'A', '模具,原料'), row('b', 'B', '原料'), row('c', '#', '模具')]
   const book: LetterBook<ExhibitorRow> = {
-    ...{ count: 3, category_count: [], command_list: [b] },
+    count: 3,
+    category_count: [],
+    command_list: [b],
     list: { A: [a], B: [b], '#': [c] },
   }
   const letters = (cate_name: string, category_id: number | string) =>

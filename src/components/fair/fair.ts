@@ -65,8 +65,12 @@ export const openClosedRegistration = (fair: Fair) => openNotice(fair, '报名�
 
 /** What the pages for tickets need to know of their fair. */
 export const ticketQuery = (fair: Fair, spread_uid: string) => ({
-  ...{ id: fair.product_id, mer_id: fair.mer_id, sys_labels: fair.product.sys_labels },
-  ...{ is_czs: fair.is_czs, can_yq: fair.can_yq, spread_uid },
+  id: fair.product_id,
+  mer_id: fair.mer_id,
+  sys_labels: fair.product.sys_labels,
+  is_czs: fair.is_czs,
+  can_yq: fair.can_yq,
+  spread_uid,
 })
 
 /** Lets the user choose among tickets. With `registers`, guests can hand in further details there. */

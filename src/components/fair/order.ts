@@ -7,6 +7,8 @@ export const followOrder = ({ message, data }: Reply<CreatedOrder>, payType: 'co
   message === '支付成功'
     ? relaunch('/pagePro/orderdetail/index', { order_id: data.result.order_id2 })
     : redirect('/pagePro/cashier/index', {
-        ...{ id: data.result.order_id, id2: data.result.order_id2 },
-        ...{ pageType: 'zh', payType },
+        id: data.result.order_id,
+        id2: data.result.order_id2,
+        pageType: 'zh',
+        payType,
       })

@@ -20,7 +20,11 @@ export interface Attendee {
 }
 
 export const attendeeOf = ({ company_name, linker, phone, email, job }: ContactPerson): Attendee => ({
-  ...{ companyName: company_name, name: linker, phone, eamil: email, job },
+  companyName: company_name,
+  name: linker,
+  phone,
+  eamil: email,
+  job,
 })
 
 /** Two persons who come can't have the same number; one who has none is no fault of the form. */
@@ -126,9 +130,13 @@ export function useTickets(ticket: { id: string; unique: string; payType: 'corpo
     if (!order) return
     showLoading('提交中...')
     const reply = await ordercreate({
-      ...{ form2: {}, mingpian: '' },
+      form2: {},
+      mingpian: '',
       ...order,
-      ...{ order_type: '0', pay_type: 'weixin', key: preview.value!.key, cart_id: [cart_id] },
+      order_type: '0',
+      pay_type: 'weixin',
+      key: preview.value!.key,
+      cart_id: [cart_id],
       ...coupons.value,
     })
     if (!reply) return
@@ -139,6 +147,14 @@ export function useTickets(ticket: { id: string; unique: string; payType: 'corpo
   return {
     /** None after a failure: the last price was that of another choice. */
     preview: computed(() => (failed.value ? undefined : preview.value)),
-    ...{ isPriced, failed, usesPoints, price, useCoupon, usePoints, change, busy, submit },
+    isPriced,
+    failed,
+    usesPoints,
+    price,
+    useCoupon,
+    usePoints,
+    change,
+    busy,
+    submit,
   }
 }

@@ -23,9 +23,12 @@ test.for<
   [[-60, -1], [-90, 9], [-90, -1], '会', '会议结束'],
 ])('open %o, exhibitors %o, visitors %o: %s %s', ([open, exhibitors, visitors, what, action, days]) => {
   const zh_data = {
-    ...{ kz_start_time: at(open[0]), kz_end_time: at(open[1]) },
-    ...{ xg_start_time: at(exhibitors[0]), xg_end_time: at(exhibitors[1]) },
-    ...{ bm_start_time: at(visitors[0]), bm_end_time: at(visitors[1]) },
+    kz_start_time: at(open[0]),
+    kz_end_time: at(open[1]),
+    xg_start_time: at(exhibitors[0]),
+    xg_end_time: at(exhibitors[1]),
+    bm_start_time: at(visitors[0]),
+    bm_end_time: at(visitors[1]),
   }
   const product = { kz_time: '2026-03', butie_rate: 0, send_region: '', zh_data }
   const notes = fairNotes({ product_id: 1, image: '', store_name: '', sales: 0, product }, what, NOW)

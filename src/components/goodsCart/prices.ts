@@ -33,7 +33,10 @@ export function useCartPrices(selected: Ref<CartLine[]>) {
     if (!wanted) return
     const reply = productOrderDiscount({
       cart_id: selected.value.map(({ cart_id }) => cart_id).join(),
-      ...{ address_id: '', takes: '', use_coupon: '', use_integral: '' },
+      address_id: '',
+      takes: '',
+      use_coupon: '',
+      use_integral: '',
     })
     // The same has just been asked; its answer is on its way.
     if (!reply) return

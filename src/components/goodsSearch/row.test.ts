@@ -5,7 +5,11 @@ import { nextByPrice, unsorted } from './sorting'
 
 const goods = (product: Partial<ProductRow['product']> = {}, row: Partial<ProductRow> = {}) =>
   ({
-    ...{ price: '100.00', ot_price: '130.60', m_svip_price: '0.00', sales: 12, ...row },
+    price: '100.00',
+    ot_price: '130.60',
+    m_svip_price: '0.00',
+    sales: 12,
+    ...row,
     product: { price: '100.00', m_svip_price: '0.00', is_discount: 0, is_yijia: 0, ...product },
   }) as ProductRow
 const offer = {

@@ -51,8 +51,13 @@ export function useGoodsSearch(fetch: FetchGoods, word: string, opened: Opened, 
   function load() {
     const { price_on, price_off, region_name, brand_id } = filter
     return list.load({
-      ...{ keyword: keyword.value, cate_pid: category.value, order: sorting.value.order },
-      ...{ price_on, price_off, brand_id, region_name },
+      keyword: keyword.value,
+      cate_pid: category.value,
+      order: sorting.value.order,
+      price_on,
+      price_off,
+      brand_id,
+      region_name,
     })
   }
   function reload() {
@@ -81,7 +86,17 @@ export function useGoodsSearch(fetch: FetchGoods, word: string, opened: Opened, 
   const brands = ref<Brand[]>([])
 
   return {
-    ...{ list, keyword, sorting, filter, isFiltered, tabs, tab, tiles, category, brands, clearFilter },
+    list,
+    keyword,
+    sorting,
+    filter,
+    isFiltered,
+    tabs,
+    tab,
+    tiles,
+    category,
+    brands,
+    clearFilter,
 
     init() {
       if (opened.level === '1') void openTabs()

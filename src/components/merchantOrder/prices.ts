@@ -3,7 +3,11 @@ import type { Field } from '@/components/form/fields'
 
 /** Nothing is free by a slip: only a typed 0 is. */
 const amount = (name: string, label: string, missing: string): Field => ({
-  ...{ name, label, kind: 'number', required: true, placeholder: missing },
+  name,
+  label,
+  kind: 'number',
+  required: true,
+  placeholder: missing,
   fault: (text) => (/^(\d+\.?\d*|\.\d+)$/.test(text) ? '' : missing),
 })
 export const priceFields = [

@@ -38,7 +38,12 @@ export interface GoodsLeads {
 
 type Known = Omit<Lead, 'name'>
 const leadOf = ({ uid, avatar, create_time, invite_status, account, content }: Known, name: string): Lead => ({
-  ...{ uid, avatar, create_time, invite_status, account, content },
+  uid,
+  avatar,
+  create_time,
+  invite_status,
+  account,
+  content,
   name,
 })
 const ofCart = (record: CartLead) => leadOf(record, record.jiagou_name)
@@ -71,18 +76,32 @@ interface GoodsKind {
 /** Leads that come with the product that has drawn them. */
 export const goodsLeads: Record<'cart' | 'visit', GoodsKind> = {
   cart: {
-    ...{ title: '加购线索', did: '加购了', done: '将该商品加入了购物车', when: '加购时间' },
+    title: '加购线索',
+    did: '加购了',
+    done: '将该商品加入了购物车',
+    when: '加购时间',
     list: reading(clueAddGoodsCard, ({ product_id, store_name, thumb_image, days, count, list }: CartLeads) => ({
-      ...{ product_id, name: store_name, image: thumb_image, days, count },
+      product_id,
+      name: store_name,
+      image: thumb_image,
+      days,
+      count,
       leads: list.map(ofCart),
     })),
     more: reading(clueAddGoodsCardUserList, ofCart),
     invite: clueAddGoodsCardUserInvite,
   },
   visit: {
-    ...{ title: '历史浏览记录', did: '浏览过', done: '浏览了该商品', when: '访问时间' },
+    title: '历史浏览记录',
+    did: '浏览过',
+    done: '浏览了该商品',
+    when: '访问时间',
     list: reading(clueAddGoodsVisit, ({ product_id, store_name, image, days, total, visit_list }: VisitLeads) => ({
-      ...{ product_id, name: store_name, image, days, count: total },
+      product_id,
+      name: store_name,
+      image,
+      days,
+      count: total,
       leads: visit_list.map(ofVisit),
     })),
     more: reading(clueAddGoodsVisitUserList, ofVisit),

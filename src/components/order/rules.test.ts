@@ -5,12 +5,19 @@ import { canAskForInvoice, cardButtons, cardStatus, footerButtons, isFooter, pro
 
 const NOW = Date.parse('2027-03-10T12:00:00')
 const paid = {
-  ...{ paid: 1, status: 0, is_del: 0, activity_type: 0, duigong_aduit: 0, pay_type: 1, hetong_url: '' },
+  paid: 1,
+  status: 0,
+  is_del: 0,
+  activity_type: 0,
+  duigong_aduit: 0,
+  pay_type: 1,
+  hetong_url: '',
   merchant: { mer_id: 1, mer_name: '', mer_open_receipt: '1' },
 } as Order
 const goods = { product_type: 0, sys_labels: '', is_refund: 0, send_time: '48小时内发出' } as OrderProduct
 const orderOf = (order: Partial<Order>, product: Partial<OrderProduct> = {}): Order => ({
-  ...{ ...paid, ...order },
+  ...paid,
+  ...order,
   orderProduct: [{ ...goods, ...product }],
 })
 

@@ -11,8 +11,15 @@ export function payName({ pay_price, pay_type }: Pick<Order, 'pay_price' | 'pay_
 
 type Totals = Pick<Order, 'paid' | 'status' | 'pay_price'> & Partial<Pick<Order, 'is_del' | 'presellOrder'>>
 
+export interface Total {
+  label: string
+  price?: string
+  /** It is not to stand out. */
+  isPlain?: boolean
+}
+
 /** What the amounts of an order come to. */
-export function totalLine({ is_del, paid, status, pay_price, presellOrder }: Totals) {
+export function totalLine({ is_del, paid, status, pay_price, presellOrder }: Totals): Total | undefined {
   if (is_del === 1 || (status === 0 && paid === 0)) return { label: '应付款 合计：', price: pay_price }
   if (status === -3) return { label: '待付款 合计：', price: pay_price }
   if (status === 10) return { label: '待付尾款 合计：', price: presellOrder?.pay_price }

@@ -3,12 +3,11 @@ import type { PurchaseDetail } from '@/api/records/purchase'
 import { useLeaving } from '@/composables/leaving'
 import { useRecord } from '@/composables/record'
 import { offer, onLoad, onShow } from '@/platform/pages/lifecycle'
-import { askToSignIn, Failure, type Reply } from '@/utils/request'
+import { askToSignIn, Failure, known } from '@/utils/request'
 import { $getStorage } from '@/utils/storage'
 
 /** What the server says to a guest; spelled as it does. */
 const GUEST = '请先登陆!'
-const NONE: Reply<PurchaseDetail> = { status: 200, message: '', data: undefined as never }
 
 /**
  * The purchase request that a page is about. A guest signs in first; one who would rather not leaves the page. `take` may
@@ -16,7 +15,7 @@ const NONE: Reply<PurchaseDetail> = { status: 200, message: '', data: undefined 
  */
 export function usePurchase(id: string | undefined, take: (purchase: PurchaseDetail) => void = () => {}) {
   const record = useRecord(async () => {
-    const reply = id ? await qiugouInfo(id) : NONE
+    const reply = id ? await qiugouInfo(id) : known(undefined as never)
     if (reply.data) take(reply.data)
     return reply
   })

@@ -17,11 +17,21 @@ export function kindsOf({ is_virtual }: Pick<Sale, 'is_virtual'>, config?: Deliv
 }
 
 const phone = (name: string, label: string, missing: string): Field => ({
-  ...{ name, label, keyboard: 'tel', longest: 11, required: true, placeholder: `请输入${label}`, missing },
+  name,
+  label,
+  keyboard: 'tel',
+  longest: 11,
+  required: true,
+  placeholder: `请输入${label}`,
+  missing,
   fault: (phone) => (isMobile(phone) ? '' : '请填写正确的手机号码'),
 })
 const text = (name: string, label: string): Field => ({
-  ...{ name, label, required: true, placeholder: `请输入${label}`, missing: `请填写${label}` },
+  name,
+  label,
+  required: true,
+  placeholder: `请输入${label}`,
+  missing: `请填写${label}`,
 })
 
 /** What has to be told about each way; the carrier and its waybill are chosen apart. */

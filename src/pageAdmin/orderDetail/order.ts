@@ -1,5 +1,5 @@
 import type { Sale, SoldProduct } from '@/api/records/sale'
-import { totalLine } from '@/components/order/totals'
+import { payName, totalLine } from '@/components/order/totals'
 
 const TITLES: Record<number, string> = { 1: '待收货', 2: '待评价', 3: '已完成' }
 const UNSHIPPED = ['待付款', '待发货']
@@ -45,6 +45,12 @@ export const sumRows = (order: Sale): Row[] => [
   ...(order.integral ? [['积分抵扣：', `-¥${order.integral_price}`] as Row] : []),
   ['其它优惠：', `-¥${order.discount_price}`],
 ]
+
+/** How it was paid; a transfer that hasn't been checked yet doesn't count. */
+export function paymentOf(order: Sale) {
+  if (order.paid === 2) return undefined
+  return order.paid ? payName(order) : '未支付'
+}
 
 const BALANCE_OPEN = 10
 /** The store sees what has been paid of a presale, not what is still to come. */

@@ -31,7 +31,7 @@ export function useSaleLists(store: Id, first: number) {
   return {
     current,
     lists,
-    tabData: computed(() =>
+    titles: computed(() =>
       tabs.map(({ title, count }) => ({ title, num: counts.value[count] ? String(counts.value[count]) : undefined })),
     ),
     count,

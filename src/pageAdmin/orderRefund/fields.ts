@@ -6,23 +6,39 @@ export const REFUSE = '-1'
 const GOODS_COME_BACK = 2
 
 const REASON: Field = {
-  ...{ name: 'fail_message', label: '拒绝理由', kind: 'lines', required: true, placeholder: '' },
+  name: 'fail_message',
+  label: '拒绝理由',
+  kind: 'lines',
+  required: true,
+  placeholder: '',
   missing: '请填写拒绝理由',
 }
 /** Where the buyer sends the goods. */
 const ADDRESS: Field[] = [
   {
-    ...{ name: 'mer_delivery_user', label: '收货人', required: true, placeholder: '请输入收货人' },
+    name: 'mer_delivery_user',
+    label: '收货人',
+    required: true,
+    placeholder: '请输入收货人',
     missing: '请填写收货人姓名',
   },
   {
-    ...{ name: 'phone', label: '手机号', keyboard: 'tel', longest: 11, required: true, placeholder: '请输入手机号' },
+    name: 'phone',
+    label: '手机号',
+    keyboard: 'tel',
+    longest: 11,
+    required: true,
+    placeholder: '请输入手机号',
     missing: '请填写手机号',
     fault: (phone) => (isMobile(phone) ? '' : '请填写正确的手机号码'),
   },
   {
-    ...{ name: 'mer_delivery_address', label: '收货地址', kind: 'lines', required: true },
-    ...{ placeholder: '请输入收货地址', missing: '请填写收货地址' },
+    name: 'mer_delivery_address',
+    label: '收货地址',
+    kind: 'lines',
+    required: true,
+    placeholder: '请输入收货地址',
+    missing: '请填写收货地址',
   },
 ]
 

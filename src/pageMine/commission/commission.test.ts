@@ -78,8 +78,12 @@ test('the last account is entered again, with its own bank, and its code goes wi
   const forms = formsFor(banks, last)
   const sent = (way: number) => payoutRequest(way, forms[way]!.values, '5.00', way === WECHAT)
   expect(sent(BANK_CARD)).toEqual({
-    ...{ extract_type: '0', extract_price: '5.00' },
-    ...{ bank_name: '招行', real_name: '李梅', bank_code: '', bank_address: '' },
+    extract_type: '0',
+    extract_price: '5.00',
+    bank_name: '招行',
+    real_name: '李梅',
+    bank_code: '',
+    bank_address: '',
   })
   expect(sent(ALIPAY)).toEqual({ extract_type: '2', extract_price: '5.00', alipay_code: 'li', extract_pic: 'code.png' })
   expect(sent(WECHAT)).toEqual({ extract_type: '3', extract_price: '5.00', extract_pic: '', type: 1 })

@@ -65,7 +65,9 @@ export const tips: { title: string; line: string; code: ToolCode }[] = [
 /** The store's figures of the last thirty days, beside yesterday's. */
 export function tiles({ lately30, yesterday }: StoreFigures) {
   const tile = (title: string, code: ToolCode, figure: keyof typeof lately30, sign = '') => ({
-    ...{ title, code, figure: lately30[figure] },
+    title,
+    code,
+    figure: lately30[figure],
     note: `昨日 ${sign}${yesterday[figure]}`,
   })
   return [

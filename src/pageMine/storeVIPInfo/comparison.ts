@@ -42,7 +42,9 @@ const PUSHED = picture('store-mask4.jpg')
 const ARTICLES = page('/pages/storeFind/index', { tabbarIndex: 1 })
 
 const row = (title: string, subTitle: string, cells: ComparisonRow['cells'], meaning: Meaning = {}) => ({
-  ...{ title, subTitle, cells },
+  title,
+  subTitle,
+  cells,
   ...meaning,
 })
 

@@ -2,7 +2,10 @@ import type { OptionGroups, SavedMembershipForm } from '@/api/records/membership
 import { answersOf, newForm, type AnyForm, type Field } from '@/components/form/fields'
 
 const row = (name: string, label: string, required = false): Field => ({
-  ...{ name, label, required, missing: `请输入${label}` },
+  name,
+  label,
+  required,
+  missing: `请输入${label}`,
 })
 
 /** About the company itself. */
@@ -30,7 +33,9 @@ const trade: Field = {
 /** The empty form, or what the user has entered before: about the company, then about its business. */
 export function fillForms(saved: Partial<SavedMembershipForm>, groups: OptionGroups, isMember: boolean) {
   const questions = Object.entries(groups).map(([name, { title, is_duoxuan, options }]): Field => ({
-    ...{ name, label: title, kind: is_duoxuan ? 'checks' : 'radio' },
+    name,
+    label: title,
+    kind: is_duoxuan ? 'checks' : 'radio',
     options: options.map(({ label, value }) => ({ text: label, value })),
   }))
   const company = formData.map((field) => ({

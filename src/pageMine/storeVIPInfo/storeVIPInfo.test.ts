@@ -18,7 +18,11 @@ const groups = {
 
 test('what was entered before comes back, and goes out as the server keeps it', () => {
   const saved = {
-    ...{ mer_name: '海科', name: '', phone: '138', category_ids: [101, 203], category_ids_zh: '注塑机,机械手' },
+    mer_name: '海科',
+    name: '',
+    phone: '138',
+    category_ids: [101, 203],
+    category_ids_zh: '注塑机,机械手',
     mer_select_options: { size: [2], wish: ['b', 'a'] },
   }
   const { company, business } = fillForms(saved, groups, true)

@@ -153,8 +153,13 @@ test('somebody asks factories for a quotation', async () => {
   await expect.element(page.getByText('已申请！请您留意报价对接')).toBeVisible()
   expect(server.control.world.quoteRequests).toEqual([
     {
-      ...{ title: '', category_id: '401', qiugou_num: '3台', content: '' },
-      ...{ linker: '王建国', area_no: '86', phone: '13800000001' },
+      title: '',
+      category_id: '401',
+      qiugou_num: '3台',
+      content: '',
+      linker: '王建国',
+      area_no: '86',
+      phone: '13800000001',
     },
   ])
 })

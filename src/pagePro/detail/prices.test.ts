@@ -58,12 +58,18 @@ test.for<[what: string, ProductDetail, offer: object | undefined]>([
 
 const group = (pay_count: number, buyed_num: number, once_pay_count: number, stock = 20) =>
   groupSale({
-    ...{ pay_count, buyed_num, once_pay_count, product: { ...plain, stock } },
-    ...{ create_time: '2027-02-01 00:00:00', end_time: '2027-04-01 00:00:00' },
+    pay_count,
+    buyed_num,
+    once_pay_count,
+    product: { ...plain, stock },
+    create_time: '2027-02-01 00:00:00',
+    end_time: '2027-04-01 00:00:00',
   } as GroupDetail)
 const flash = (day_buy_num: number, all_buy_num: number) =>
   flashSale({
-    ...{ ...plain, day_buy_num, all_buy_num },
+    ...plain,
+    day_buy_num,
+    all_buy_num,
     seckillActive: { active_id: 1, once_pay_num: 2, once_pay_count: 3, all_pay_count: 5 },
   } as SeckillDetail)
 

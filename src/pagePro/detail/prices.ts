@@ -15,7 +15,8 @@ export interface OfferPrice {
 export function offerPrice(product: Priced, groupPrice = '0.00'): OfferPrice | undefined {
   const { product_type, price, ot_price, product_prefer } = product
   const offer = (kind: OfferPrice['kind'], now: string, usual = now) => ({
-    ...{ kind, usual },
+    kind,
+    usual,
     price: Number(now).toFixed(2),
     saving: Number(accSub(usual, now)).toFixed(2),
   })

@@ -56,7 +56,8 @@ export function ordinarySale(detail: ProductDetail, now: number): Sale {
   return {
     kind,
     product: { ...detail, product_type: kind, is_discount: Number(isOffer) },
-    ...{ once_min_count, once_max_count },
+    once_min_count,
+    once_max_count,
     maxnumber: once_max_count > 0 ? Math.min(stock, once_max_count) : stock,
     isLimit: false,
     ...(isOffer ? { start, end } : { start: 0, end: 0 }),

@@ -57,7 +57,7 @@ export function useOrderLists(type: string) {
     keyword,
     orders,
     refunds,
-    tabData: computed(() => tabs.map(({ title, type }) => ({ title, num: type && counts.value[type] }))),
+    titles: computed(() => tabs.map(({ title, type }) => ({ title, num: type && counts.value[type] }))),
     reload,
     togetherWith: ({ group_order_id }: Order) => togetherOf(unpaid.value, group_order_id),
     /** Begins anew, the counts too. */

@@ -7,14 +7,24 @@ import { navTitle, statusCard } from './status'
 const NOW = Date.parse('2027-03-10T12:00:00')
 const refund = (status: number) => ({ refund_order_id: 10 + status, refund_type: 1, status, refund_message: '拍错了' })
 const bought = {
-  ...{ sys_labels: '', is_refund: 0, refund_num: 5, product_num: 5 },
+  sys_labels: '',
+  is_refund: 0,
+  refund_num: 5,
+  product_num: 5,
   refundOrder: [] as OrderProduct['refundOrder'],
   cart_info: { product: { type: 0 } },
 } as OrderProduct
 const orderOf = (order: Partial<Order>, product: Partial<OrderProduct> = {}) =>
   ({
-    ...{ paid: 1, status: 0, is_del: 0, delivery_type: '1', cancel_unix: NOW / 1000 + 60, refund_status: true },
-    ...{ pay_price: '100.00', send_time: '48小时内', refund_price: '0.00' },
+    paid: 1,
+    status: 0,
+    is_del: 0,
+    delivery_type: '1',
+    cancel_unix: NOW / 1000 + 60,
+    refund_status: true,
+    pay_price: '100.00',
+    send_time: '48小时内',
+    refund_price: '0.00',
     ...order,
     orderProduct: [{ ...bought, ...product }],
   }) as Order

@@ -11,7 +11,9 @@ async function passesOf({ paid, is_del, orderProduct, gz_list }: Order): Promise
   const { zhanhui_name = '', zhanhui_name_en = '' } = product.zh_data ?? {}
   const image = await fetchPicture(product.cart_info.product.image).catch(() => '')
   const passes = gz_list.map(async ({ czs_name, company_name, qrcode, zhanwei_no }) => ({
-    ...{ zhanhui_name, zhanhui_name_en, image },
+    zhanhui_name,
+    zhanhui_name_en,
+    image,
     qrcode: czs_name && qrcode && (await fetchPicture(qrcode).catch(() => '')),
     lxrName: czs_name,
     mer_name: company_name,

@@ -41,7 +41,8 @@ export function useOrder(preview: ReturnType<typeof usePreview>, isVirtual: bool
     showLoading('提交中...')
     const reply = await ordercreate({
       ...preview.request(),
-      ...{ pay_type: 'weixin', order_type: '0' },
+      pay_type: 'weixin',
+      order_type: '0',
       mark: remarks.value,
       receipt_data: invoices.value,
       extend: answers.value,

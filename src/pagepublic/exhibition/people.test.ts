@@ -37,7 +37,9 @@ test('what invitations, passes and tickets say', () => {
     svg_id: 'menpiao',
   })
   expect(holderOf({ ...card, svg_id: 'N1-A01' } as unknown as FairCard, false)).toMatchObject({
-    ...{ lxrName: '李梅', mer_name: '梅川', svg_id: 'N1-A01' },
+    lxrName: '李梅',
+    mer_name: '梅川',
+    svg_id: 'N1-A01',
   })
   expect(thumbnail('a', { width: 184, height: 100 })).toBe('a?x-oss-process=image/resize,w_92,h_50')
 
@@ -200,8 +202,10 @@ test('an order of a stand brings cards for the staff', async () => {
   await open('/pagepublic/exhibition/exhibitorCard/index', query)
   await says('塑展 & 会议')
   const person = (name: string) => ({
-    ...{ 请输入您的参展人姓名: name, 请输入您的身份证或护照: '310' },
-    ...{ 请输入您的联系方式: '13812345678', 请输入接收二维码的邮箱: 'a@example.com' },
+    请输入您的参展人姓名: name,
+    请输入您的身份证或护照: '310',
+    请输入您的联系方式: '13812345678',
+    请输入接收二维码的邮箱: 'a@example.com',
   })
   await button('添加多一个名额').click()
   await says('请输入您的参展人姓名')
@@ -269,7 +273,9 @@ test('a card for oneself names a company of the chosen fair', async () => {
   await expect.element(button('公司名称')).toHaveTextContent('请选择公司名称')
   await chooseCompany()
   await fill({
-    ...{ 请输入您的参展人姓名: '王建国', 请输入您的身份证或护照: '310', 请输入您的联系方式: '13800000001' },
+    请输入您的参展人姓名: '王建国',
+    请输入您的身份证或护照: '310',
+    请输入您的联系方式: '13800000001',
     请输入接收二维码的邮箱: 'wang@example.com',
   })
   await button('立即生成我的展商证').click()

@@ -17,7 +17,7 @@ const TICK = 50
 export const FEW = 5
 const ALL = 9999
 
-/** A pool that fills while one looks at it. */
+/** A pool of points that fills while one looks at it; once it is full, one of those who filled it wins. */
 export function usePool(id: string) {
   const info = useRecord(() =>
     lotteryInfo<Pool>({ lottery_id: id }, true)
@@ -25,17 +25,18 @@ export function usePool(id: string) {
       .then(demanding(({ start_num, factor_num }) => start_num * factor_num > 0)),
   )
   const stakes = shallowRef<Stakes>()
-  /** What the pool takes; that stays while the page lives. */
-  const totalIntegral = ref(0)
-  const joinNum = ref(0)
-  const listNum = ref(FEW)
+  /** The points that the pool takes; that stays while the page lives. */
+  const size = ref(0)
+  /** What the counter shows of those that are in it. */
+  const shown = ref(0)
+  const wanted = ref(FEW)
   const staked = computed(() => accMul(info.data?.baoming_num ?? 0, info.data?.factor_num ?? 0))
 
   const counting = useTimer()
   function count([next, ...others]: number[]) {
     if (next === undefined) return
     counting.start(() => {
-      joinNum.value = next
+      shown.value = next
       count(others)
     }, TICK)
   }
@@ -43,10 +44,10 @@ export function usePool(id: string) {
   async function fetchInfo() {
     await info.load()
     if (!info.data) return
-    totalIntegral.value ||= accMul(info.data.start_num, info.data.factor_num)
-    if (joinNum.value !== staked.value) count(countUp(joinNum.value, staked.value))
+    size.value ||= accMul(info.data.start_num, info.data.factor_num)
+    if (shown.value !== staked.value) count(countUp(shown.value, staked.value))
   }
-  const ask = latestOnly(() => lotteryUserList(id, { page: 1, limit: listNum.value }, true))
+  const ask = latestOnly(() => lotteryUserList(id, { page: 1, limit: wanted.value }, true))
   async function fetchStakes() {
     stakes.value = (await ask())?.data ?? stakes.value
   }
@@ -74,13 +75,14 @@ export function usePool(id: string) {
   return {
     info,
     stakes,
-    totalIntegral,
-    joinNum,
-    listNum,
-    room: computed(() => totalIntegral.value - staked.value),
+    size,
+    shown,
+    /** The points that it still takes. */
+    room: computed(() => size.value - staked.value),
     refresh,
-    openList() {
-      listNum.value = ALL
+    hasMore: computed(() => (stakes.value?.count ?? 0) > wanted.value),
+    showAll() {
+      wanted.value = ALL
       return fetchStakes()
     },
   }

@@ -9,8 +9,8 @@ interface Draft {
   singleSpecification: PriceRow
   /** The prices of all combinations. */
   attrValue: PriceRow[]
-  /** The template from which they are made. */
-  modifyPriceData: SpecificationTemplate
+  /** The template from which they are made, with its number and name once more, as an option. */
+  modifyPriceData: SpecificationTemplate & { value: Id; label: string }
   /** The description in HTML. */
   goodsDis: string
 }
@@ -53,7 +53,9 @@ export interface Company {
 }
 const COMPANY = 'storeFormData'
 export const keptCompany = (): Company => ({
-  ...{ mer_name: '', merchant_category_ids: '', merchant_category_name: '' },
+  mer_name: '',
+  merchant_category_ids: '',
+  merchant_category_name: '',
   ...($getStorage<Company>(COMPANY) || {}),
 })
 export const keepCompany = (company: Company) => $setStorage(COMPANY, company)

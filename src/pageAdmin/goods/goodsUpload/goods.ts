@@ -10,10 +10,29 @@ export const PRICED = '点击修改价格'
 const SPECIFIED = '点击修改规格'
 
 export const newGoods = (): GoodsForm => ({
-  ...{ imageList: [], specification: '', image: '', slider_image: [] },
-  ...{ store_name: '', store_info: '', keyword: '', brand_id: '', brand_name: '', cate_id: '', cate_name: '' },
-  ...{ mer_cate_id: '', mer_cate_name: '', unit_name: '', spec_type: SINGLE, attr: [], specifica: '' },
-  ...{ setSpecificaValue: '', setSpecificaValue2: '', delivery_way: [], delivery_free: '1', temp_id: '', tempName: '' },
+  imageList: [],
+  specification: '',
+  image: '',
+  slider_image: [],
+  store_name: '',
+  store_info: '',
+  keyword: '',
+  brand_id: '',
+  brand_name: '',
+  cate_id: '',
+  cate_name: '',
+  mer_cate_id: '',
+  mer_cate_name: '',
+  unit_name: '',
+  spec_type: SINGLE,
+  attr: [],
+  specifica: '',
+  setSpecificaValue: '',
+  setSpecificaValue2: '',
+  delivery_way: [],
+  delivery_free: '1',
+  temp_id: '',
+  tempName: '',
 })
 
 export const newExtras = (): GoodsExtras => ({ is_good: 0, is_gift_bag: 0, sort: '', once_count: '', video_link: '' })
@@ -29,7 +48,8 @@ export function goodsFrom(record: GoodsRecord): GoodsForm {
   const { product_id, image, slider_image, attr, storeCategory, merCateId, brand, temp } = record
   return {
     ...pickLike(newGoods(), record),
-    ...{ product_id, imageList: [image, ...slider_image].filter(Boolean) },
+    product_id,
+    imageList: [image, ...slider_image].filter(Boolean),
     cate_name: storeCategory?.cate_name ?? '',
     mer_cate_name: merCateId.map(({ category }) => category?.cate_name).join(),
     brand_name: brand?.brand_name ?? '',
@@ -84,8 +104,17 @@ export interface PriceField {
 }
 
 export const newPrice = (): PriceRow => ({
-  ...{ is_yijia: 0, price: '', cost: '', ot_price: '', stock: '', bar_code: '', weight: '', volume: '', image: '' },
-  ...{ extension_one: '', extension_two: '' },
+  is_yijia: 0,
+  price: '',
+  cost: '',
+  ot_price: '',
+  stock: '',
+  bar_code: '',
+  weight: '',
+  volume: '',
+  image: '',
+  extension_one: '',
+  extension_two: '',
 })
 /** The only price of goods, without what belongs to a combination. */
 export const singlePrice = (kept?: PriceRow) => pickLike(newPrice(), kept ?? {})
@@ -100,8 +129,18 @@ export function combine(attributes: Attribute[]): PriceRow[] {
   return combinations.map((pairs) => {
     const detail = Object.fromEntries(pairs)
     return {
-      ...{ is_yijia: 0, image: '', price: 0, cost: 0, ot_price: 0, stock: 0, bar_code: '', weight: 0, volume: 0 },
-      ...{ brokerage: 0, brokerage_two: 0, detail },
+      is_yijia: 0,
+      image: '',
+      price: 0,
+      cost: 0,
+      ot_price: 0,
+      stock: 0,
+      bar_code: '',
+      weight: 0,
+      volume: 0,
+      brokerage: 0,
+      brokerage_two: 0,
+      detail,
       ...Object.fromEntries(Object.values(detail).map((value, place) => [`value${place}`, value])),
     }
   })

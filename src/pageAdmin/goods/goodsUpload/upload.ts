@@ -57,7 +57,12 @@ export function useUpload(product?: GoodsRecord) {
   }
 
   return {
-    ...{ draft, goods, extras, company, content, prices },
+    draft,
+    goods,
+    extras,
+    company,
+    content,
+    prices,
     /** What goes to the server. */
     entry: (): GoodsEntry => ({ ...extras, ...goods, content: content.value, attrValue: prices() }),
     /** The store is there. */

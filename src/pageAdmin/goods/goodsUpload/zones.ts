@@ -19,7 +19,10 @@ export interface ZoneKind {
 const WHOLE = { names: [[]] as never[][], ids: [0] }
 
 export const DELIVERY: ZoneKind = {
-  ...{ title: '配送区域及运费', addText: '添加配送区域及运费', regions: '配送区域', hasDefault: true },
+  title: '配送区域及运费',
+  addText: '添加配送区域及运费',
+  regions: '配送区域',
+  hasDefault: true,
   fields: [
     { name: 'first', label: '首件', placeholder: '请填写首件数量' },
     { name: 'first_price', label: '运费', placeholder: '请填写运费金额' },
@@ -28,13 +31,19 @@ export const DELIVERY: ZoneKind = {
   ],
   create: (isFirst) => ({
     ...(isFirst ? { title: '默认运费', label: '全国' } : { title: '指定区域运费' }),
-    ...{ city_name: isFirst ? WHOLE.names : [], city_id: isFirst ? WHOLE.ids : [] },
-    ...{ first: 1, first_price: 0, continue: 1, continue_price: 0 },
+    city_name: isFirst ? WHOLE.names : [],
+    city_id: isFirst ? WHOLE.ids : [],
+    first: 1,
+    first_price: 0,
+    continue: 1,
+    continue_price: 0,
   }),
 }
 
 export const FREE: ZoneKind = {
-  ...{ title: '指定包邮区域', addText: '添加指定包邮区域', regions: '选择地区' },
+  title: '指定包邮区域',
+  addText: '添加指定包邮区域',
+  regions: '选择地区',
   fields: [
     { name: 'number', label: '最低限购数', placeholder: '请填写最低限购数' },
     { name: 'price', label: '最低购买金额', placeholder: '请填最低购买金额' },
@@ -59,8 +68,15 @@ function idsOf(names: Names) {
 }
 
 export const newFreight = (): FreightTemplate => ({
-  ...{ name: '', info: '', type: 0, appoint: 0, undelivery: 0, sort: '' },
-  ...{ region: [], free: [], undelives: { city_id: [] } },
+  name: '',
+  info: '',
+  type: 0,
+  appoint: 0,
+  undelivery: 0,
+  sort: '',
+  region: [],
+  free: [],
+  undelives: { city_id: [] },
 })
 
 /** The server leaves out the ids of the regions that it names. */
@@ -70,7 +86,8 @@ export function withIds(template: FreightTemplate): FreightTemplate {
   const away = regionsOf(template.undelives.city_name)
   return {
     ...template,
-    ...{ region: template.region.map(complete), free: template.free.map(complete) },
+    region: template.region.map(complete),
+    free: template.free.map(complete),
     undelives: { ...template.undelives, city_id: away.length ? away.map(({ id }) => id) : WHOLE.ids },
   }
 }

@@ -15,7 +15,10 @@ const code: Field = { name: 'extract_pic', label: '收款码', kind: 'pictures',
 
 export const WAYS: PayoutWay[] = [
   {
-    ...{ title: '支付宝', icon: 'alipay', extract_type: '2', listed: [2] },
+    title: '支付宝',
+    icon: 'alipay',
+    extract_type: '2',
+    listed: [2],
     fields: [
       {
         name: 'alipay_code',
@@ -29,7 +32,10 @@ export const WAYS: PayoutWay[] = [
   },
   { title: '微信', icon: 'weixin', extract_type: '3', listed: [1, 3], fields: [code] },
   {
-    ...{ title: '银行卡', icon: 'corporate', extract_type: '0', listed: [0] },
+    title: '银行卡',
+    icon: 'corporate',
+    extract_type: '0',
+    listed: [0],
     fields: [
       { name: 'bank_name', label: '收款银行', kind: 'select', options: [] },
       { name: 'real_name', label: '持卡人姓名', required: true },

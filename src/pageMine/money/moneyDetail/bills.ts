@@ -9,7 +9,7 @@ export const tabs = [
   { title: '充值记录', type: '2', hasDirections: false },
 ]
 
-export const subTabData = [
+export const directions = [
   { title: '全部', status: '' },
   { title: '支出', status: '0' },
   { title: '收入', status: '1' },
@@ -17,27 +17,27 @@ export const subTabData = [
 
 /** The movements of the wallet's money, and the one direction that is chosen for all lists. */
 export function useBills(start: number) {
-  const listIndex = ref(tabs[start] ? start : 0)
-  const subTabIndex = ref(0)
+  const tab = ref(tabs[start] ? start : 0)
+  const direction = ref(0)
   const lists = tabs.map(() => usePagedList(moneyUserBill))
-  const shown = () => lists[listIndex.value]!
-  const filter = () => ({ type: tabs[listIndex.value]!.type, pm: subTabData[subTabIndex.value]!.status })
+  const shown = () => lists[tab.value]!
+  const filter = () => ({ type: tabs[tab.value]!.type, pm: directions[direction.value]!.status })
 
   return {
     lists,
-    listIndex,
-    subTabIndex,
+    tab,
+    direction,
     load: () => shown().load(filter()),
-    changeTab(place: number) {
+    chooseTab(place: number) {
       // Its rows are those of one direction, and it will show all when it is chosen again.
-      if (subTabIndex.value) shown().expire()
-      listIndex.value = place
-      subTabIndex.value = 0
+      if (direction.value) shown().expire()
+      tab.value = place
+      direction.value = 0
       if (shown().state.page === 1) void shown().refresh(filter())
     },
-    changeSubTab(place: number) {
-      if (place === subTabIndex.value) return
-      subTabIndex.value = place
+    chooseDirection(place: number) {
+      if (place === direction.value) return
+      direction.value = place
       void shown().load(filter())
     },
   }

@@ -6,7 +6,9 @@ import { describeCaller } from './callers'
 
 const caller = (changed: Partial<Caller>) =>
   describeCaller({
-    ...{ uid: 1, create_time: '2024-05-06 10:20:30', yq_status: -1 },
+    uid: 1,
+    create_time: '2024-05-06 10:20:30',
+    yq_status: -1,
     user: { avatar: '', nickname: '', account: '13800000001', phone: '13800000001' },
     ...changed,
   })

@@ -28,19 +28,29 @@ function questions(isSent: boolean, ask: { category: Choose; end: Choose }): Fie
   const blocks: Field[][] = [
     [
       {
-        ...{ name: 'image', kind: 'pictures', count: 5, video: 'video_link' },
+        name: 'image',
+        kind: 'pictures',
+        count: 5,
+        video: 'video_link',
         label: '照片和视频为选填项！添加完整的信息有助于厂企高效对接。',
       },
     ],
     [
       {
-        ...{ name: 'title', kind: 'lines', label: '产品名称', required: true },
-        ...{ placeholder: '请输入您想求购的产品', missing: '请输入产品名称' },
+        name: 'title',
+        kind: 'lines',
+        label: '产品名称',
+        required: true,
+        placeholder: '请输入您想求购的产品',
+        missing: '请输入产品名称',
       },
       { name: 'category_id', kind: 'page', label: '产品类别', required: true, open: ask.category },
       {
-        ...{ name: 'qiugou_num', label: '求购数量', required: true },
-        ...{ placeholder: '请填写数量和单位（如10条）', missing: '请输入求购数量' },
+        name: 'qiugou_num',
+        label: '求购数量',
+        required: true,
+        placeholder: '请填写数量和单位（如10条）',
+        missing: '请输入求购数量',
       },
       { name: 'content', label: '规格参数描述', placeholder: '请输入规格参数等说明（选填）' },
     ],
@@ -48,18 +58,30 @@ function questions(isSent: boolean, ask: { category: Choose; end: Choose }): Fie
       { name: 'company', label: '公司名称', placeholder: '请输入公司的名称' },
       { name: 'address', kind: 'region', label: '交割地址' },
       {
-        ...{ name: 'linker', label: '联系人姓名', required: true },
-        ...{ placeholder: '请输入（如：李先生）', missing: '请输入联系人姓名' },
+        name: 'linker',
+        label: '联系人姓名',
+        required: true,
+        placeholder: '请输入（如：李先生）',
+        missing: '请输入联系人姓名',
       },
       {
-        ...{ name: 'phone', kind: 'phone', area: 'area_no', label: '联系人手机', required: true },
-        ...{ placeholder: '输入或从通讯录中添加', missing: '请输入正确的联系人手机' },
+        name: 'phone',
+        kind: 'phone',
+        area: 'area_no',
+        label: '联系人手机',
+        required: true,
+        placeholder: '输入或从通讯录中添加',
+        missing: '请输入正确的联系人手机',
       },
       { name: 'email', label: '联系邮箱', placeholder: '选填', keyboard: 'email' },
     ],
   ]
   const end: Field = {
-    ...{ name: 'end_time', kind: 'page', label: '结束时间', placeholder: '请选择求购结束时间', open: ask.end },
+    name: 'end_time',
+    kind: 'page',
+    label: '结束时间',
+    placeholder: '请选择求购结束时间',
+    open: ask.end,
   }
   return [...blocks.map((fields) => fields.map((field) => ({ ...field, disabled: isSent }))), [end]]
 }

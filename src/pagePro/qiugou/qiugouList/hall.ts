@@ -48,7 +48,12 @@ export function useHall() {
   })
 
   return {
-    ...{ filter, regions, point, ownCount, list, questions },
+    filter,
+    regions,
+    point,
+    ownCount,
+    list,
+    questions,
     load() {
       void fetchRegions()
       return list.load({ ...filter })

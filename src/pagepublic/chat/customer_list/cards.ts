@@ -50,8 +50,13 @@ export function cardOf(message: Message, { service, isOwn }: View): Card | undef
       const { order_id, order_sn, total_num, pay_price, orderProduct } = orderInfo
       const goods = orderProduct?.[0]?.cart_info?.product
       return {
-        ...{ label: '订单号：', number: order_sn, canCopy: true, count: total_num, price: pay_price },
-        ...{ picture: goods?.image, name: goods?.store_name ?? '' },
+        label: '订单号：',
+        number: order_sn,
+        canCopy: true,
+        count: total_num,
+        price: pay_price,
+        picture: goods?.image,
+        name: goods?.store_name ?? '',
         to: service
           ? ['/pageAdmin/orderDetail/index', { id: order_id, merId: service }]
           : ['/pagePro/orderdetail/index', { order_id }],
@@ -92,8 +97,12 @@ export function cardOf(message: Message, { service, isOwn }: View): Card | undef
       const { order_receipt_id: invoiceId, storeOrder } = invoice
       const line = storeOrder?.orderProduct?.[0]
       return {
-        ...{ label: '发票订单号：', number: storeOrder?.order_sn, count: line?.product_num, isTotal: true },
-        ...{ price: line?.product_price, picture: line?.cart_info.product.image },
+        label: '发票订单号：',
+        number: storeOrder?.order_sn,
+        count: line?.product_num,
+        isTotal: true,
+        price: line?.product_price,
+        picture: line?.cart_info.product.image,
         name: line?.cart_info.product.store_name ?? '',
         to: service ? undefined : ['/pageMine/invoiceDetail/index', { invoiceId }],
       }

@@ -33,7 +33,9 @@ function goodsOffer(query: Query): Offer | undefined {
   ].map((key) => Number.parseInt(query[key] ?? '') || 0) as [number, number, number, number, number]
 
   const offer = (msn: number, msn_type: MessageKind, fetch: Offer['fetch']) => ({
-    ...{ msn, msn_type, fetch },
+    msn,
+    msn_type,
+    fetch,
     button: SEND_GOODS,
   })
   if (presellId) {
@@ -63,19 +65,25 @@ export function offersOf(query: Query): Offer[] {
   const offers = [goodsOffer(query)]
   if (Number(invoiceId)) {
     offers.push({
-      ...{ msn: invoiceId!, msn_type: 12, button: '发送发票单' },
+      msn: invoiceId!,
+      msn_type: 12,
+      button: '发送发票单',
       fetch: async () => ({ StoreOrderReceipt: (await getReceiptDetail(invoiceId!, true)).data }),
     })
   }
   if (order_id) {
     offers.push({
-      ...{ msn: order_id, msn_type: 5, button: '发送订单' },
+      msn: order_id,
+      msn_type: 5,
+      button: '发送订单',
       fetch: async () => ({ orderInfo: (await getOrderDetail(order_id, true)).data }),
     })
   }
   if (Number(refund_order_id)) {
     offers.push({
-      ...{ msn: refund_order_id!, msn_type: 6, button: '发送退款单' },
+      msn: refund_order_id!,
+      msn_type: 6,
+      button: '发送退款单',
       fetch: async () => ({ refundOrder: (await refundDetail(refund_order_id!, true)).data }),
     })
   }

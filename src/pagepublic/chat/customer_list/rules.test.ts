@@ -28,7 +28,10 @@ test('a silence of more than five minutes begins a new group, and what was taken
 const cart_info = { product: { image: 'a.svg', store_name: '轴承' }, productAttr: { price: '9.00' } }
 const records = {
   refundOrder: {
-    ...{ refund_order_id: 6, refund_order_sn: 'R6', refund_num: 2, refund_price: '18.00' },
+    refund_order_id: 6,
+    refund_order_sn: 'R6',
+    refund_num: 2,
+    refund_price: '18.00',
     refundProduct: [{ product: { cart_info } }],
   },
   orderInfo: { order_id: 5, order_sn: 'S5', total_num: 3, pay_price: '27.00', orderProduct: [{ cart_info }] },

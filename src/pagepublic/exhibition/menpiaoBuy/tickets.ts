@@ -17,7 +17,12 @@ export function othersWith({ no, num }: HandedTicket, type: string) {
 }
 
 const question = (name: string, title: string, placeholder: string, more: Partial<FormQuestion> = {}) => ({
-  ...{ name, title, key: 'text', value: '', require: true, placeholder },
+  name,
+  title,
+  key: 'text',
+  value: '',
+  require: true,
+  placeholder,
   ...more,
 })
 const hint = { labelHint: '接收订单及会议动态消息' }

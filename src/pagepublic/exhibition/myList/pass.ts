@@ -7,7 +7,9 @@ const VISITOR = 'menpiao'
 export function holderOf(card: FairCard, isVisitor: boolean): Omit<Pass, 'qrcode' | 'image'> {
   const { zhanhui_name, zhanhui_name_en, job, svg_id, order_extend } = card
   return {
-    ...{ zhanhui_name, zhanhui_name_en, job },
+    zhanhui_name,
+    zhanhui_name_en,
+    job,
     lxrName: isVisitor ? (order_extend['联系人名称 '] ?? '') : card.name,
     mer_name: isVisitor ? (order_extend['公司名称 '] ?? '') : card.czs_name,
     svg_id: svg_id.includes(VISITOR) ? VISITOR : svg_id,

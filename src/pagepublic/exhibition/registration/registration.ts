@@ -96,6 +96,9 @@ export const restOf = (forms: AnyForm[]) =>
 
 /** The question that a page asks by itself. */
 export const question = (name: string, label: string, placeholder: string, more: Partial<FormQuestion> = {}) => ({
-  ...{ name, label, placeholder, warn: true },
+  name,
+  label,
+  placeholder,
+  warn: true,
   ...more,
 })

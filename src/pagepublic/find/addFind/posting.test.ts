@@ -76,7 +76,10 @@ test('a post with a picture, goods and a topic goes out, and its page takes the 
   expect(pageStack()).toHaveLength(2)
   await expect.element(page.getByRole('button', { name: '等待审核' })).toBeVisible()
   expect(server.control.world.posts[0]).toMatchObject({
-    ...{ uid: 1, status: 0, title: '换色只用了两公斤料', image: [expect.stringContaining('/storage/')] },
+    uid: 1,
+    status: 0,
+    title: '换色只用了两公斤料',
+    image: [expect.stringContaining('/storage/')],
     goods: [expect.any(Number), expect.any(Number), expect.any(Number)],
   })
 })

@@ -16,8 +16,14 @@ export interface Draft {
 }
 
 export const emptyDraft = (): Draft => ({
-  ...{ kind: 'pictures', pictures: [], video: { video_link: '', image: [] } },
-  ...{ title: '', content: '', goods: [], topic: undefined, isAgreed: true },
+  kind: 'pictures',
+  pictures: [],
+  video: { video_link: '', image: [] },
+  title: '',
+  content: '',
+  goods: [],
+  topic: undefined,
+  isAgreed: true,
 })
 
 /** What the author still has to do; the empty text when the post can go out. */

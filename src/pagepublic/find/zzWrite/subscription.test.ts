@@ -24,13 +24,27 @@ test.for<[string, Partial<Choice>, string | undefined]>([
 
 test('the house number goes with the address, and a month that was chosen with any package', () => {
   const address = {
-    ...{ address_id: 1, is_default: 1, real_name: '王建国', phone: '13800000001' },
-    ...{ province: '上海市', city: '上海市', district: '松江区', street: '', detail: '新茸路 158 号' },
+    address_id: 1,
+    is_default: 1,
+    real_name: '王建国',
+    phone: '13800000001',
+    province: '上海市',
+    city: '上海市',
+    district: '松江区',
+    street: '',
+    detail: '新茸路 158 号',
   }
   const choice = { month, chosen: single, email: ` ${email}` }
   expect(requestFor(issue, choice, address)).toEqual({
-    ...{ tc_id: 1, zz_id: 925, tc_num: 1, tc_type_name: '本期', start_month: '2027-01', email },
-    ...{ address: '上海市 上海市 松江区 新茸路 158 号', mobile: '13800000001', nickname: '王建国' },
+    tc_id: 1,
+    zz_id: 925,
+    tc_num: 1,
+    tc_type_name: '本期',
+    start_month: '2027-01',
+    email,
+    address: '上海市 上海市 松江区 新茸路 158 号',
+    mobile: '13800000001',
+    nickname: '王建国',
   })
   expect(requestFor(issue, { chosen: half, email })).toMatchObject({ start_month: '', address: '', mobile: '' })
   expect([priceOf(issue, { email }), priceOf(issue, { chosen: half, email })]).toEqual([60, 320])

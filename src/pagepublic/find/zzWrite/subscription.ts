@@ -41,7 +41,10 @@ export function requestFor(
 ): SubscriptionRequest {
   const { province, city, district, street, detail, phone = '', real_name = '' } = address ?? ({} as Partial<Address>)
   return {
-    ...{ tc_id, zz_id, start_month: month, email: email.trim() },
+    tc_id,
+    zz_id,
+    start_month: month,
+    email: email.trim(),
     tc_num: chosen!.num,
     tc_type_name: chosen!.name,
     mobile: phone,

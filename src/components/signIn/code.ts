@@ -1,9 +1,9 @@
 import { computed, ref } from 'vue'
 import { getajcaptcha, getcode, getcode2 } from '@/api/login'
+import { useCountdown } from '@/composables/countdown'
 import { hideLoading, showLoading, $showToast } from '@/platform/messages'
 import { tellFailure } from '@/utils/request'
 import { isMobile } from '@/utils/texts'
-import { useCountdown } from './countdown'
 
 const SECOND = 1000
 
