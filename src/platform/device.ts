@@ -41,6 +41,9 @@ export function windowInfo() {
   }
 }
 
+/** The screen's own pixels for each px. */
+export const pixelRatio = () => window.devicePixelRatio
+
 function insetOf(property: string) {
   const probe = document.createElement('div')
   probe.style.cssText = `position:fixed;visibility:hidden;height:var(${property})`
