@@ -1,7 +1,7 @@
 import { BASE_URL, TOKEN_HEADER } from '@/config/settings'
 import { hideLoading, showDialog, $showToast } from '@/platform/messages'
 import { sendRequest, type HttpReply } from '@/platform/network'
-import { open, topPage } from '@/platform/pages/stack'
+import { open, topPage, type OpenPage } from '@/platform/pages/stack'
 import { perRun } from '@/platform/run'
 import { $getStorage } from './storage'
 
@@ -110,6 +110,7 @@ export function request<Data = unknown>(call: Call): Promise<Reply<Data>> | fals
 
 async function send<Data>(call: Call, method: string, body: string | undefined): Promise<Reply<Data>> {
   const token = $getStorage('token')
+  const page = topPage()
   const complete = () => {
     if (!call.isLoading && call.url !== '/api/user/cart/count') hideLoading()
   }
@@ -145,7 +146,7 @@ async function send<Data>(call: Call, method: string, body: string | undefined):
   const answer = reply.data as Reply<Data>
   if (answer?.status === 200) return answer
   const record = typeof answer === 'object' && answer !== null ? answer : { data: answer }
-  throw report(answer, token) ? Object.assign(new Failure(record), { isTold: true }) : fail(record)
+  throw report(answer, token, page) ? Object.assign(new Failure(record), { isTold: true }) : fail(record)
 }
 
 /** The first failure of a series holds other prompts back for a while; the later ones go through at once. */
@@ -159,12 +160,12 @@ async function pauseAfterFailure() {
 const SILENT = ['请绑定手机号', '您已经关注过了']
 
 /** Tells the user what a refusal means for them. False when it means nothing beyond the call. */
-function report(reply: Reply, token: string) {
+function report(reply: Reply, token: string, page: OpenPage | undefined) {
   // A late answer to an earlier session says nothing about the present one.
   const isCurrent = () => $getStorage('token') === token
   switch (reply?.status) {
     case 400:
-      if (reply.message === '请您登录后进行操作') promptSignIn(reply.message)
+      if (reply.message === '请您登录后进行操作') promptSignIn(reply.message, page)
       else if (!SILENT.includes(reply.message)) void $showToast(reply.message, { mask: true })
       break
     case 401:
@@ -194,8 +195,9 @@ function report(reply: Reply, token: string) {
   return true
 }
 
-function promptSignIn(message: string) {
-  if (!state.latchOpen) return
+/** Whoever has left the page that asked, wants nothing there any more. */
+function promptSignIn(message: string, page: OpenPage | undefined) {
+  if (!state.latchOpen || (page && page !== topPage())) return
   state.latchOpen = false
   setTimeout(() => {
     state.latchOpen = true
