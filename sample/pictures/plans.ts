@@ -134,7 +134,7 @@ export function drawSite(halls: FairHall[]) {
     height,
     `<path d="M0 0h1000v1720H0z" fill="#dcecdc"/><path d="M40 84h920v1556H40z" fill="#eef1f5"/>` +
       `<path d="M0 1640h1000v80H0z" fill="#aeb9c5"/><path d="M0 1680h1000" stroke="#fff" stroke-width="5" stroke-dasharray="42 28"/>${trees}` +
-      `<text x="500" y="56" font-size="30" font-weight="700" text-anchor="middle" fill="#4b6a58">上海松江会展中心 · 总平面图</text>` +
+      `<text x="500" y="56" font-size="30" font-weight="700" text-anchor="middle" fill="#4b6a58">展馆总平面图</text>` +
       drawn.join('') +
       block(520, 130, 430, 250, '#8a63c9', '登录大厅', '观众登记 · 胸卡领取') +
       block(520, 414, 205, 190, '#c9863a', '会议中心', '论坛 · 发布') +

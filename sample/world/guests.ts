@@ -70,17 +70,21 @@ export function guestsOf(world: World, event: FairEvent): Guest[] {
   })
   const buyers = ordersOf(world, event).flatMap((order) => {
     const { user } = world.people.get(order.uid)!
-    return order.gz_list.map((pass, place): Guest => ({
-      czs_id: order.order_id * 10 + place,
-      uid: place ? 0 : user.uid,
-      name: pass.czs_name || user.nickname || '观众',
-      job: '',
-      phone: place ? '' : user.phone,
-      avatar: user.avatar || avatarPicture(order.order_id),
-      company: pass.company_name || user.company || '',
-      mer_id: place ? 0 : user.mer_id,
-      categories: categories[order.order_id % categories.length]!,
-    }))
+    const contacts = world.contactPersons.get(order.uid) ?? []
+    return order.gz_list.map((pass, place): Guest => {
+      const contact = contacts.find(({ linker }) => linker === pass.czs_name)
+      return {
+        czs_id: order.order_id * 10 + place,
+        uid: place ? 0 : user.uid,
+        name: pass.czs_name || user.nickname || '观众',
+        job: contact?.job ?? '',
+        phone: contact?.phone ?? (place ? '' : user.phone),
+        avatar: user.avatar || avatarPicture(order.order_id),
+        company: pass.company_name || user.company || '',
+        mer_id: place ? 0 : user.mer_id,
+        categories: categories[order.order_id % categories.length]!,
+      }
+    })
   })
   return [...registeredGuests(world, event), ...buyers, ...known]
 }

@@ -31,6 +31,8 @@ export interface KeptStaff {
 }
 
 export const [NOT_INVITED, UNWILLING, ASKED, ACCEPTED, REFUSED] = [-2, -1, 0, 1, 2]
+/** Of the exhibitor's own people. */
+const NOT_ASKED = -3
 const STORE = 208
 const BUYER = 1
 const LAST_FAIR = 22622
@@ -104,7 +106,9 @@ export function participantsAt(world: World, event: FairEvent, guests: Guest[], 
   )
   return guests.map((guest): Participant => {
     const store = guest.mer_id ? stores.get(guest.mer_id) : undefined
-    const status = sent.get(idOf(guest)) ?? (guest.uid || guest.czs_id % 9 ? NOT_INVITED : UNWILLING)
+    const isOwn = guest.company === host?.czs_name
+    const open = guest.uid || guest.czs_id % 9 ? NOT_INVITED : UNWILLING
+    const status = sent.get(idOf(guest)) ?? (isOwn ? NOT_ASKED : open)
     return {
       czs_avatar: guest.avatar,
       czs_name: guest.name,

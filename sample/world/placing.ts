@@ -57,7 +57,7 @@ function amountsOf(lines: PricedLine[]) {
 /** A ticket admits whoever is named with the order. */
 function passesOf(order_id: number, count: number, zhanwei_no: string, { extend = [], form3 = [] }: OrderRequest) {
   const answer = (word: string) => extend.find(({ title }) => title.includes(word))?.value ?? ''
-  const holders = form3.length ? form3 : [{ name: answer('姓名'), companyName: answer('公司') }]
+  const holders = form3.length ? form3 : [{ name: answer('姓名') || answer('联系人'), companyName: answer('公司') }]
   return Array.from({ length: Math.max(count, holders.length) }, (_, place): Pass => {
     const { name = '', companyName = '' } = holders[place] ?? holders[0]!
     const qrcode = `/pictures/qr.svg?text=VELTORA-PASS-${order_id}-${place + 1}`

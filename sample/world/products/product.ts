@@ -95,6 +95,7 @@ const FOR_SUPPLIES = promises(
   ['极速发货', '现货当天下午四点前付款，当天发出'],
   ['七天退换', '未拆封、未加工的商品七天内可以退换'],
 )
+const FOR_FAIRS = promises(7, ['延期保留', '展会延期时，门票和展位自动转到新的日期'])
 
 const describe = (goods: Goods, pictures: string[]) =>
   [
@@ -134,7 +135,7 @@ export function createProduct(
   const [image] = slider_image as [string]
   const new_sku = skusOf(product_id, goods, image)
   const isMachine = MACHINE_UNITS.includes(goods.unit)
-  const care = isMachine ? FOR_MACHINES : FOR_SUPPLIES
+  const care = goods.fair ? FOR_FAIRS : isMachine ? FOR_MACHINES : FOR_SUPPLIES
   const send_region = regionOf(merchant)
   const commission = money((goods.price * (goods.commission ?? 0)) / 100)
   const cate_id = category.store_category_id

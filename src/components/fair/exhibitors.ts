@@ -69,6 +69,13 @@ interface Placed {
   is_not_redirect: number
 }
 
+/**
+ * Shows the booth of an invitation on the drawn plan. Where a fair has several halls the plan must know which, and the
+ * booth's text begins with it.
+ */
+export const locateBooth = ({ product_id: id, svg_id = '', sku = '' }: Partial<Placed> & { sku?: string }) =>
+  open('/pages/zhpmt/index', { id, svgId: svg_id, area: sku.replace(svg_id, '').trim() })
+
 /** Shows an exhibitor's booth on the plan; undefined where it has no place there. */
 export const boothOf = ({ product_id: id, svg_id: svgId, area_no: area, is_not_redirect }: Placed, isSelf?: 1) =>
   is_not_redirect === 1 ? undefined : () => open('/pagepublic/exhibition/plan/index', { id, svgId, isSelf, area })

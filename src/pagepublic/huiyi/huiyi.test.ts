@@ -63,6 +63,8 @@ test('a shared fair binds the sharer, and free tickets for two come at once', as
   await arriveAt('pagepublic/huiyi/subPage/menpiaoBuy')
   await button('立即登记报名').click()
   await expect.element(page.getByText('请选择联系人！')).toBeVisible()
+  // It leaves the buttons at the bottom free.
+  expect(page.getByRole('status').element().getBoundingClientRect().bottom).toBeLessThan(innerHeight * 0.75)
 
   // The first choice is answered last, and must not count any more.
   server.control.fail({ path: '/api/user/cart/create', delay: 1200, times: 1 })
@@ -74,6 +76,28 @@ test('a shared fair binds the sharer, and free tickets for two come at once', as
   const [order] = world.orders
   expect(order!.total_num).toBe(2)
   expect(order!.gz_list.map(({ czs_name }) => czs_name)).toEqual(['沈晓燕', '王建国'])
+})
+
+test('whoever is entered on the way to a ticket gets it', async () => {
+  const path = '/pagepublic/huiyi/subPage/menpiaoBuy?id=22600&mer_id=226&unique=menpiao-22600-0-0&sys_labels=17'
+  const { server } = await openApp({ path, user: 3 })
+  await button('新增人员').click()
+  await arriveAt('pagepublic/contacts/contactsInfo/index')
+  for (const [label, text] of [
+    ['公司名称', '苏州新塑科技有限公司'],
+    ['联系人名称', '赵新'],
+    ['联系方式', '13800000003'],
+  ]) {
+    await page.getByLabelText(new RegExp(`^\\*?${label}`)).fill(text!)
+  }
+  await button('确定').click()
+  await arriveAt('pagepublic/huiyi/subPage/menpiaoBuy')
+  await expect.element(page.getByRole('checkbox', { name: /赵新/ })).toBeChecked()
+  await button('立即登记报名').click()
+  await arriveAt('pagePro/orderdetail/index')
+  const [order] = server.control.world.orders
+  expect(order!.gz_list.map(({ czs_name }) => czs_name)).toEqual(['赵新'])
+  expect(order!.order_extend.map(({ value }) => value)).toEqual(['苏州新塑科技有限公司', '赵新', '13800000003'])
 })
 
 test('a package asks for everybody who comes, and waits for the cashier', async () => {
