@@ -14,7 +14,7 @@ import { sum, toCents, toText } from './money'
 import { nameOf, type Person } from './people'
 import { demand } from './refusal'
 import { pick } from './rows'
-import { DAY, HOUR, timeOf, timeText } from './time'
+import { DAY, HOUR, midnight, MINUTE, timeOf, timeText } from './time'
 import { moveMoney } from './wallet'
 
 // Whoever brings others to the app earns by what they buy, and a little by what those buy whom they bring in turn.
@@ -110,14 +110,15 @@ interface Sale {
   commission: number
 }
 
+/** All that earns somebody a commission. */
 function salesOf(world: World): Sale[] {
   const goods = (id: number) => world.products.find(({ product_id }) => product_id === id)
-  const start = world.now()
+  const today = midnight(world.now())
   const earlier = EARLIER.map(([buyer, days, product_id, pieces], place): Sale => {
     const [sku] = goods(product_id)!.new_sku
-    const paid = start - days * DAY + (place % 7) * HOUR
+    const paid = today - days * DAY + (9 + (place % 7)) * HOUR + place * 4 * MINUTE
     return {
-      order_sn: `VT${paid.toString().slice(0, 8)}${buyer}${product_id}`,
+      order_sn: `VT${timeText(paid).replace(/\D/g, '')}${101_900 + place}`,
       buyer,
       paid,
       received: paid + 4 * DAY,
@@ -138,7 +139,7 @@ function salesOf(world: World): Sale[] {
         return toCents(sku?.extension_one) * product_num
       }),
     }))
-  return [...kept, ...earlier].sort((a, b) => b.paid - a.paid)
+  return [...kept, ...earlier].filter(({ commission }) => commission).sort((a, b) => b.paid - a.paid)
 }
 
 const isPromoter = ({ user }: Person) => user.is_promoter === 1 || user.is_msvip_spread === 1

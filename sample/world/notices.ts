@@ -2,7 +2,7 @@ import type { Feedback, SystemNotice } from '../../src/api/records/chat'
 import type { World } from '.'
 import { fairNotices } from './content'
 import type { Person } from './people'
-import { DAY, HOUR, timeText } from './time'
+import { DAY, HOUR, midnight, timeText } from './time'
 
 export interface KeptFeedback extends Feedback {
   uid: number
@@ -40,23 +40,24 @@ function aboutOrders({ orders }: World, uid: number) {
 }
 
 function fromPlatform({ now }: World): Told[] {
+  const today = midnight(now())
   return [
     ...fairNotices.map(({ msg_id, czs_name, company_name, zhanhui_name, product_id }, place) => ({
       msg_id,
-      at: now() - (place + 2) * HOUR,
+      at: today - (place + 7.2) * HOUR,
       title: '展会邀请',
       content: `${company_name}的${czs_name}邀请您参观${zhanhui_name}，点这里看看怎么去。`,
       url: `/pagePro/detail/index?id=${product_id}&type=0`,
     })),
     {
       msg_id: 9003,
-      at: now() - 1.2 * DAY,
+      at: today - 1.3 * DAY,
       title: '系统维护通知',
       content: '本周日凌晨 1:00 至 3:00 升级支付系统，期间暂时不能付款，浏览和聊天不受影响。',
     },
     {
       msg_id: 9004,
-      at: now() - 80 * DAY,
+      at: today - 79.6 * DAY,
       title: '欢迎来到 Veltora',
       content: '设备、配件、原料和展会都在这里。先选几个您关心的行业，首页就会按它们推荐。',
       url: '/pageMine/setting/interest/index',

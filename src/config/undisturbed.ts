@@ -1,6 +1,6 @@
 import type { PagePath } from './pages'
 
-/** Where somebody signs in, pays, fills in a form or writes: no advertisement comes over these pages by itself. */
+/** Where somebody signs in, pays, fills in a form, writes or reads messages: no advertisement comes here by itself. */
 export const undisturbed: ReadonlySet<string> = new Set<PagePath>([
   '/pages/firstStart/index',
   '/pages/SplashAd/index',
@@ -29,6 +29,7 @@ export const undisturbed: ReadonlySet<string> = new Set<PagePath>([
   '/pageMine/integral/integralCashier/index',
   '/pageMine/integral/integralUse/index',
   '/pageMine/integral/integralUseNext/index',
+  '/pageMine/message/messageCenter/index',
   '/pageMine/member/vipUpdate/index',
   '/pageMine/member/vipcashier/index',
   '/pageMine/money/moneyPay/index',
@@ -63,6 +64,7 @@ export const undisturbed: ReadonlySet<string> = new Set<PagePath>([
   '/pagepublic/find/zzWrite/index',
   '/pagepublic/find/addFind/index',
   '/pagepublic/find/findGoods/index',
+  '/pagepublic/chat/customer_list/index',
   '/pagepublic/chat/customer_list/chat',
   '/pagepublic/lottery/index',
   '/pagepublic/lotteryApply/index',

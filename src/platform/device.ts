@@ -62,8 +62,11 @@ export function lockPortrait() {
 }
 
 export async function copyText(text: string) {
-  if (navigator.clipboard) return navigator.clipboard.writeText(text)
-  // Without encryption, as from a computer in the same network, a page gets no clipboard but may copy what is selected.
+  try {
+    return await navigator.clipboard.writeText(text)
+  } catch {
+    // Without encryption there is no clipboard, and many web views refuse it. What is selected may still be copied.
+  }
   const field = document.createElement('textarea')
   field.value = text
   document.body.append(field)

@@ -41,8 +41,9 @@ test('without WeChat only the link can be copied', async () => {
   expect(entries()).toEqual(['复制链接'])
 
   const copy = vi.spyOn(navigator.clipboard, 'writeText').mockRejectedValueOnce(new Error('没有权限'))
+  vi.spyOn(document, 'execCommand').mockReturnValueOnce(false)
   await tap('复制链接')
-  await expect.element(page.getByRole('alertdialog')).toHaveTextContent('没有权限')
+  await expect.element(page.getByRole('alertdialog')).toHaveTextContent('复制失败')
   await tap('确定')
   copy.mockResolvedValueOnce()
   await tap('复制链接')

@@ -30,8 +30,8 @@ const trade: Field = {
   missing: '请选择主营业务',
 }
 
-/** The empty form, or what the user has entered before: about the company, then about its business. */
-export function fillForms(saved: Partial<SavedMembershipForm>, groups: OptionGroups, isMember: boolean) {
+/** The form with what the user has entered before, or only his phone: about the company, then about its business. */
+export function fillForms(saved: Partial<SavedMembershipForm>, groups: OptionGroups, isMember: boolean, phone = '') {
   const questions = Object.entries(groups).map(([name, { title, is_duoxuan, options }]): Field => ({
     name,
     label: title,
@@ -43,7 +43,7 @@ export function fillForms(saved: Partial<SavedMembershipForm>, groups: OptionGro
     disabled: isMember && SETTLED.includes(field.name) && Boolean(saved[field.name as keyof SavedMembershipForm]),
   }))
   return {
-    company: newForm(company, saved),
+    company: newForm(company, { ...saved, phone: saved.phone || phone }),
     business: newForm(
       [trade, ...questions],
       { ...saved.mer_select_options, category_ids: saved.category_ids },
