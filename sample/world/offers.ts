@@ -4,7 +4,8 @@ import { sum, toCents, toText } from './money'
 import type { Person } from './people'
 import type { Wanted } from './prices'
 import { demand } from './refusal'
-import { midnight, timeOf } from './time'
+import { roundStart } from './rounds'
+import { midnight, seconds, timeOf } from './time'
 
 /** The ways in which a product is sold, as `product_type` names them. */
 export const ORDINARY = 0
@@ -15,8 +16,13 @@ export const GROUP_BUY = 4
 export const groupBuyOf = ({ groupBuys }: World, { product_id }: Pick<Product, 'product_id'>) =>
   groupBuys.find(({ product_group_id }) => product_group_id === product_id)
 
-/** A product as it is sold in the way that was asked for. In a team, its SKUs cost less. */
+/** A product as it is sold in the way that was asked for. In a team, its SKUs cost less; a flash sale ends with its round. */
 export function offered(world: World, product: Product, asked: number): Product {
+  if (product.product_type === FLASH_SALE) {
+    const sale = product.product_prefer!
+    const round = seconds(roundStart(Math.max(world.now(), sale.start_time * 1000), 1))
+    return { ...product, product_prefer: { ...sale, end_time: Math.min(sale.end_time, round) } }
+  }
   if (product.product_type !== GROUP_BUY) return product
   if (asked !== GROUP_BUY) return { ...product, product_type: ORDINARY }
   const saved = toCents(product.price) - toCents(groupBuyOf(world, product)!.price)

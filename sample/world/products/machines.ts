@@ -195,7 +195,6 @@ export const machines: Stock = {
     unit: '台',
     price: 28600,
     market: 31800,
-    member: 27200,
     stock: 16,
     sold: 64,
     seen: 3870,

@@ -117,7 +117,6 @@ export const parts: Stock = {
     unit: '只',
     price: 680,
     market: 780,
-    member: 650,
     stock: 96,
     sold: 1090,
     seen: 4260,

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import type { NoticeData } from '@/api/records/home'
+import { lockScroll } from '@/platform/pages/lifecycle'
 import { back, topPage } from '@/platform/pages/stack'
 import { todaysMarks, type DayMarks } from '@/utils/dayRecord'
 import { $getStorage, $setStorage } from '@/utils/storage'
@@ -83,4 +84,14 @@ test('quotations are offered after 6 seconds to who is still there', async () =>
   await tap('返回')
   await vi.advanceTimersByTimeAsync(60_000)
   expect(todaysMarks().categoryPopup).toBe(1)
+})
+
+test('nothing is offered over what the user has open', async () => {
+  await tap('CategoryPopup')
+  const release = lockScroll(topPage()!)
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(titles()).toEqual([])
+  release()
+  await vi.advanceTimersByTimeAsync(6000)
+  await expect.element(page.getByText('企业会员专享价')).toBeVisible()
 })

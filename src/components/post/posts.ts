@@ -3,6 +3,7 @@ import type { Post, PostAuthor } from '@/api/records/post'
 import { share, shareLink } from '@/components/share'
 import { open } from '@/platform/pages/stack'
 import { perRun } from '@/platform/run'
+import { useStore } from '@/store/indexNew'
 
 /** A post that stands for a purchase request leads there. */
 export const openPost = ({ community_id, qiugou_id }: Pick<Post, 'community_id' | 'qiugou_id'>) =>
@@ -11,6 +12,9 @@ export const openPost = ({ community_id, qiugou_id }: Pick<Post, 'community_id' 
     : open('/pagepublic/community/communityInfo/index', { id: community_id })
 
 export const openAuthor = ({ uid }: PostAuthor) => open('/pagepublic/community/communityUser/index', { id: uid })
+
+/** Nobody follows himself. */
+export const isFollowable = (author?: PostAuthor) => author?.uid !== useStore().userInfo.uid
 
 export const sharePost = ({ community_id }: Pick<Post, 'community_id'>) =>
   share(shareLink('communityInfo', { id: community_id }), { type: 'community', id: community_id })

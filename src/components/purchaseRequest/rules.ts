@@ -9,6 +9,8 @@ export const actionOf = ({ uid, is_jiesuo }: Pick<PurchaseRow, 'uid' | 'is_jiesu
 export const stampOf = ({ status }: Pick<PurchaseRow, 'status'>) =>
   status === 0 ? 'review' : status === 2 ? 'over' : undefined
 
+export const UNDER_REVIEW = '平台正在审核中，请等待审核过后再解锁该线索'
+
 /** What an unlock will cost this user, as he is asked. Nothing when he has too few points. */
 export function unlockQuestion({ is_msvip = 0, free_unlock_num = 0, integral = 0 }: Partial<User>, price: number) {
   if (Number(is_msvip) > 0 && Number(free_unlock_num) > 0) {
