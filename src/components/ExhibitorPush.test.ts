@@ -21,6 +21,8 @@ async function showNews() {
 test('news of trade fairs come one by one, and following one ends them', async () => {
   const { read } = await showNews()
   vi.advanceTimersByTime(3000)
+  // Lets the time of the change pass, too.
+  await vi.waitFor(() => expect(card('又一波新的专业观众入场啦！').query()).not.toBeNull())
   await card('又一波新的专业观众入场啦！').click()
   await vi.waitFor(
     () => expect(topPage()!.query).toMatchObject({ type: '2', is_yq: '0', is_czs: '1', can_yq: '1' }),

@@ -57,7 +57,7 @@ test('pictures are added, replaced in their place and deleted; a failed one chan
 
 test('a cropped picture has the proportions asked for; after a failure it can be sent again', async () => {
   const { phone, stored, fail } = await start()
-  phone.answers.files = [await drawPhoto('photo.PNG', 3000, 2000)]
+  phone.answers.files = [await drawPhoto('photo.PNG', 1500, 1000)]
   await button('添加照片', 2).click()
   fail(true)
   await button('确定').click()
