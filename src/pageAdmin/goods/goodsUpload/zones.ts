@@ -1,3 +1,4 @@
+import { readFreight } from '@/api/goods'
 import type { FreeZone, FreightTemplate, FreightZone } from '@/api/records/goods'
 import type { Region } from '@/api/records/region'
 
@@ -67,17 +68,8 @@ function idsOf(names: Names) {
   return list.some((region) => !('id' in Object(region))) ? WHOLE.ids : regionsOf(list).map(({ id }) => id)
 }
 
-export const newFreight = (): FreightTemplate => ({
-  name: '',
-  info: '',
-  type: 0,
-  appoint: 0,
-  undelivery: 0,
-  sort: '',
-  region: [],
-  free: [],
-  undelives: { city_id: [] },
-})
+/** What a record holds where the server has said nothing yet. */
+export const newFreight = () => readFreight({} as FreightTemplate)
 
 /** The server leaves out the ids of the regions that it names. */
 export function withIds(template: FreightTemplate): FreightTemplate {
