@@ -1,6 +1,6 @@
 import { signInFromLink } from './launch'
 import { readLaunchQuery } from './platform/launch'
-import { answeredAhead } from './platform/network'
+import { answeredAhead, holdRequests } from './platform/network'
 import { addressedPath, followAddress } from './platform/pages/address'
 import { openStorage } from './platform/storage'
 import { fetchAhead, startApp } from './start'
@@ -9,6 +9,8 @@ import { fetchAhead, startApp } from './start'
 const FETCH_AHEAD_AFTER = 2000
 /** With the answers that are nearly there, the first screen is drawn once instead of twice. */
 const ANSWERS_WAIT = 50
+/** What a page has put up is drawn by then. */
+const DRAWN_AFTER = 30
 
 async function main() {
   const query = readLaunchQuery()
@@ -16,6 +18,7 @@ async function main() {
   await answeredAhead(ANSWERS_WAIT)
   const sample = import.meta.env.VITE_SAMPLE === 'on' ? await import('../sample') : undefined
   sample?.installPhone()
+  const sendHeld = holdRequests()
   const { shown } = startApp({
     root: document.querySelector<HTMLElement>('#app')!,
     path: addressedPath(),
@@ -23,6 +26,8 @@ async function main() {
     ownPages: sample?.ownPages,
   })
   await shown
+  await new Promise((resolve) => setTimeout(resolve, DRAWN_AFTER))
+  sendHeld()
   followAddress(signInFromLink)
   // While developing, each page is compiled when it is first opened.
   if (import.meta.env.PROD) setTimeout(() => void fetchAhead(), FETCH_AHEAD_AFTER)

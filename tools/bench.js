@@ -6,6 +6,7 @@ import { ensureChromium, findChromium } from './chromium.js'
 const SLOWER = 4
 const CARDS = 100
 const OPENINGS = 200
+const ROUNDS = 12
 
 ensureChromium()
 const browser = await chromium.launch({
@@ -41,6 +42,8 @@ async function serve(/** @type {'on' | 'off'} */ sample) {
 }
 const usersApp = await serve('off')
 const address = await serve('on')
+/** For so long a new tab keeps the browser busy with itself. */
+const TAB_OPENS = 1500
 /** A phone on "slow 4G". */
 const SLOW_4G = { offline: false, latency: 150, downloadThroughput: 1.6e6 / 8, uploadThroughput: 0.75e6 / 8 }
 
@@ -50,7 +53,7 @@ try {
     for (const key of ['android_consent', 'first_flag', 'has_read_privacy']) localStorage.setItem(key, 'true')
     // From inside the page, so that starting a browser's process doesn't count.
     const times = { frame: 0, taps: 0, products: 0 }
-    const signs = { frame: '.first-frame, .tab-bar', taps: '.tab-bar', products: '[data-product]' }
+    const signs = { frame: '.at-home .first-frame, .tab-bar', taps: '.tab-bar', products: '[data-product]' }
     const drawn = new Promise((resolve) => {
       requestAnimationFrame(function look() {
         for (const name of /** @type {(keyof typeof times)[]} */ (Object.keys(times))) {
@@ -80,6 +83,7 @@ try {
     devtools.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
       if (scripts.has(requestId)) script += encodedDataLength
     })
+    await page.waitForTimeout(TAB_OPENS)
     await page.goto(at, { waitUntil: 'commit' })
     // Playwright's own way to wait would put 100 ms of work into the page.
     const { result } = await devtools.send('Runtime.evaluate', {
@@ -96,11 +100,13 @@ try {
   const fast = await start(usersApp)
   await fast.page.close()
   const { page, devtools } = await start(address)
+  // Whoever goes on using the app has its pictures in the cache.
+  await devtools.send('Network.disable')
 
   // Lets the app fetch its other pages first.
-  await page.waitForLoadState('networkidle')
-  await page.waitForTimeout(3000)
-  await page.waitForLoadState('networkidle')
+  let asked = Date.now()
+  page.on('request', () => (asked = Date.now()))
+  while (Date.now() - asked < 3000) await page.waitForTimeout(500)
 
   /** Goes to another page of the app and gives the time until it is drawn. */
   const go = (/** @type {string} */ path, /** @type {number} */ cards) =>
@@ -115,12 +121,12 @@ try {
       return performance.now() - begin
     }, /** @type {const} */ ([path, cards]))
   const timings = { open: [0], back: [0] }
-  for (let round = 0; round < 6; round++) {
+  for (let round = 0; round < ROUNDS; round++) {
     timings.open[round] = await go('#/demo/cards', CARDS)
     timings.back[round] = await go('', 1)
   }
   // The first opening fetches the rows.
-  const middle = (/** @type {number[]} */ times) => times.slice(1).sort((a, b) => a - b)[2] ?? 0
+  const middle = (/** @type {number[]} */ times) => times.slice(1).sort((a, b) => a - b)[(ROUNDS - 1) >> 1] ?? 0
 
   // A floor plan: how long its 3000 booths take to be drawn, and how many frames a second follow two fingers.
   await page.evaluate(() => void (location.hash = '#/demo/plan'))
@@ -157,7 +163,7 @@ try {
       return { drawn, frames: 60_000 / (to - from) }
     })
   const plans = []
-  for (let round = 0; round < 6; round++) plans[round] = await drawPlan()
+  for (let round = 0; round < ROUNDS; round++) plans[round] = await drawPlan()
   await page.evaluate(() => history.back())
 
   const heap = async () => {

@@ -42,6 +42,19 @@ export const answeredAhead = (patience: number) =>
     new Promise((resolve) => setTimeout(resolve, patience)),
   ])
 
+/** Set while the answers to those are being drawn: what else is to be sent waits for that. */
+let drawn: Promise<void> | undefined
+/** Lets the first screen be drawn before anything more is sent. Call what this gives once it stands. */
+export function holdRequests() {
+  let release = () => {}
+  if (window.ahead?.length) {
+    drawn = new Promise((resolve) => {
+      release = resolve
+    })
+  }
+  return () => release()
+}
+
 /** The answer to what has been asked already, for the same user. Each serves once. */
 function takeAhead({ url, headers }: Request) {
   const place = window.ahead?.findIndex((asked) => asked.url === url) ?? -1
@@ -87,6 +100,7 @@ export async function sendRequest(address: string, init: RequestInit): Promise<H
     const asked = takeAhead(request)
     const answer = asked && (await asked)
     if (answer) return answer
+    await drawn
     const reply = await state.transport.request(request)
     return {
       statusCode: reply.status,
