@@ -103,3 +103,24 @@ test('fairs are filtered by kind, period and place; the chosen ones belong to wh
   inFront('国外展览会').click()
   await expect.poll(names).toEqual(['雅加达塑料机械展'])
 })
+
+test('a post for a purchase request leads there from among all posts; stores see what was posted', async () => {
+  for (const [path, route] of [
+    ['/pagepublic/find/searchResult/index?tabbarIndex=1', 'pagePro/qiugou/qiugouInfo/index'],
+    ['/pages/storeFind/index', 'pagepublic/community/communityInfo/index'],
+  ] as const) {
+    await openApp({ path, user: 1 })
+    const wanted = () =>
+      [...front().querySelectorAll('article')].find(({ textContent }) => textContent.includes('拉杆箱外壳取件'))
+    await expect.poll(wanted).toBeTruthy()
+    wanted()!.click()
+    await arriveAt(route)
+  }
+})
+
+test('whoever is led to the magazine finds it before the app knows whether to offer it', async () => {
+  const server = createServer()
+  server.control.fail({ path: '/api/article/is_show_config', delay: 60_000 })
+  await openApp({ path: '/pages/storeFind/index?tabbarIndex=5', server })
+  await expect.element(page.getByRole('heading', { name: '全部期刊' })).toBeVisible()
+})

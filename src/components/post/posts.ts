@@ -5,11 +5,12 @@ import { open } from '@/platform/pages/stack'
 import { perRun } from '@/platform/run'
 import { useStore } from '@/store/indexNew'
 
-/** A post that stands for a purchase request leads there. */
-export const openPost = ({ community_id, qiugou_id }: Pick<Post, 'community_id' | 'qiugou_id'>) =>
-  qiugou_id
-    ? open('/pagePro/qiugou/qiugouInfo/index', { id: qiugou_id })
-    : open('/pagepublic/community/communityInfo/index', { id: community_id })
+export const openPost = ({ community_id }: Pick<Post, 'community_id'>) =>
+  open('/pagepublic/community/communityInfo/index', { id: community_id })
+
+/** A post may stand for a purchase request; this leads there. */
+export const openSubject = (post: Pick<Post, 'community_id' | 'qiugou_id'>) =>
+  post.qiugou_id ? open('/pagePro/qiugou/qiugouInfo/index', { id: post.qiugou_id }) : openPost(post)
 
 export const openAuthor = ({ uid }: PostAuthor) => open('/pagepublic/community/communityUser/index', { id: uid })
 
