@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { pageStack, topPage } from '@/platform/pages/stack'
+import { back, pageStack, topPage } from '@/platform/pages/stack'
 import { useStore } from '@/store/indexNew'
 import { $getStorage } from '@/utils/storage'
 import { createServer } from '../sample/server'
@@ -77,6 +77,10 @@ test('unread counters come over the socket, also after a reconnection', async ()
 
 test('the members popup opens once a day, 20 seconds after the last page', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] })
+  await openApp({ path: '/pages/normalLogin/normalLogin' })
+  back()
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(top()).toBe('pages/index/index')
   await openApp({ path: '/pages/version/index' })
   await vi.advanceTimersByTimeAsync(19_000)
   expect(top()).toBe('pages/version/index')

@@ -140,7 +140,10 @@ test('going back refreshes a page below: its fields are set before it shows, the
   await open('/demo/b')
   await heard()
   $uploadPageData(1, 2, { current: 3 })
-  expect(log).toEqual(['demo/b unload', 'demo/a show 3', 'demo/a init'])
+  expect(await heard()).toEqual(['demo/b unload', 'demo/a show 3', 'demo/a init'])
+  // There is no third page to refresh.
+  $uploadPageData(2, 3)
+  expect(log).toEqual(['demo/a unload', 'pages/index/index show 0'])
 })
 
 test('only openings pass the hook', async () => {

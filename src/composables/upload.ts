@@ -108,13 +108,16 @@ type Choice = Parameters<typeof chooseImage>[0] & {
 export const pickImages = async ({ isAsked, ...choice }: Choice): Promise<PickedFile[]> =>
   (await withAccess(askForCamera, () => chooseImage(choice), isAsked)) ?? []
 
+/** In seconds, how long the camera records. */
+const LONGEST_RECORDING = 60
+
 /**
- * Lets the user pick or record a video of so many seconds at most; undefined when they cancel, refuse the access or
- * pick a longer one, which they are told.
+ * Lets the user pick or record a video; undefined when they cancel, refuse the access or pick one of more than `longest`
+ * seconds, which they are told. Without such a limit one from the album may be of any length.
  */
-export async function pickVideo(longest = 60): Promise<PickedVideo | undefined> {
-  const video = await withAccess(askForVideo, () => chooseVideo(longest))
-  if (!video || video.duration <= longest || !Number.isFinite(video.duration)) return video
+export async function pickVideo(longest?: number): Promise<PickedVideo | undefined> {
+  const video = await withAccess(askForVideo, () => chooseVideo(longest ?? LONGEST_RECORDING))
+  if (!video || !longest || video.duration <= longest || !Number.isFinite(video.duration)) return video
   void $showToast(`该视频长度大于${longest}秒，请重新上传！`)
   return undefined
 }

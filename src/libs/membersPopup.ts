@@ -1,5 +1,6 @@
 import { undisturbed } from '@/config/undisturbed'
 import { isAsking } from '@/platform/messages'
+import { parsePath } from '@/platform/pages/paths'
 import { hookOpening, open, topPage } from '@/platform/pages/stack'
 import { perRun } from '@/platform/run'
 import { markToday, todaysMarks } from '@/utils/dayRecord'
@@ -23,8 +24,10 @@ function isUserBusy() {
 
 /** Opens the corporate-members popup once a day, 20 seconds after the last page was opened. */
 export function installMembersPopup() {
-  hookOpening(() => {
+  hookOpening((path) => {
     clearTimeout(state.timer)
+    // Whoever has just signed in or paid doesn't meet it on the way back either.
+    if (undisturbed.has(`/${parsePath(path).route}`)) return
     const timer = setTimeout(() => {
       // The app may have begun another run meanwhile.
       if (state.timer !== timer || !isWanted() || isUserBusy()) return

@@ -4,6 +4,7 @@ import { cartcount } from '@/api/mall'
 import type { FairNotice, GlobalConfig, Invitation } from '@/api/records/home'
 import type { User } from '@/api/records/user'
 import type { ChatSocket } from '@/libs/chat'
+import { logDebug } from '@/platform/log'
 import { perRun } from '@/platform/run'
 import type { Reply } from '@/utils/request'
 import { $getStorage, $setStorage } from '@/utils/storage'
@@ -77,7 +78,7 @@ const useAppStore = defineStore('app', {
     SET_LOCATION(place: Place) {
       this.location = place
     },
-    SET_MENPAIOINFO(tickets: unknown[]) {
+    SET_MENPIAOINFO(tickets: unknown[]) {
       this.menpaioInfo = tickets
     },
     SET_ARTICLEPUSH(articles: unknown[]) {
@@ -93,6 +94,7 @@ const useAppStore = defineStore('app', {
       this.exhibitorPushStatus = status
     },
     SET_WEBSOCKETCONNECTSTATUS(status: boolean) {
+      logDebug('修改状态---', status)
       this.webSocketconnectStatus = status
     },
 

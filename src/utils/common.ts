@@ -67,7 +67,8 @@ export function $uploadPageData(delta = 1, position = 2, fields: Record<string, 
     }
   })
   // One that has closed with the others has no use for it.
-  const { init } = (page && pageStack().includes(page) ? page : topPage())?.members ?? {}
+  const target = page && !pageStack().includes(page) ? topPage() : page
+  const { init } = target?.members ?? {}
   if (went && typeof init === 'function') init()
 }
 

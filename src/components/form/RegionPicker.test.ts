@@ -28,6 +28,9 @@ test('a late reply lists nothing under another province, and the choice ends at 
 test('back at a level, the next pick replaces all below it', async () => {
   const { server } = await openApp({ path: '/demo/index?show=FormRow' })
   await field('所在地区').click()
+  server.control.fail({ path: REGIONS, times: 1, http: 502 })
+  await region('江苏省').click()
+  await expect.element(page.getByText('网络不佳，请稍后重试')).toBeVisible()
   await region('江苏省').click()
   await region('苏州市').click()
   await expect.element(region('昆山市')).toBeVisible()

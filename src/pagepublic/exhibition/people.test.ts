@@ -290,12 +290,12 @@ test('the ticket chosen last is the one that is ordered', async () => {
   const tickets = fair.menpiao_sku.filter(({ zhanwei_type2 }) => zhanwei_type2 === '1')
   const path = '/pagepublic/exhibition/menpiaoBuy/index'
 
-  useStore().SET_MENPAIOINFO(tickets.map((ticket) => ({ ...ticket, product_id: 22603 })))
+  useStore().SET_MENPIAOINFO(tickets.map((ticket) => ({ ...ticket, product_id: 22603 })))
   await open(path, { id: 22600, mer_id: 226, type: 1 })
   await says('暂无可报名的门票')
   back()
 
-  useStore().SET_MENPAIOINFO(tickets.map((ticket) => ({ ...ticket, product_id: 22600 })))
+  useStore().SET_MENPIAOINFO(tickets.map((ticket) => ({ ...ticket, product_id: 22600 })))
   await open(path, { id: 22600, mer_id: 226, type: 1 })
   await says('免费')
   server.control.fail({ path: '/api/user/cart/create', delay: 1200, times: 1 })
