@@ -1,3 +1,4 @@
+import type { ShareConfig } from '../../src/api/records/content'
 import type { ContactPerson, GuestRow, LetterBook, SeatRecord } from '../../src/api/records/fair'
 import { drawLayout, drawSeats, drawSession, drawSign, drawTables } from '../pictures/conferences'
 import { ok, paged } from '../reply'
@@ -10,7 +11,7 @@ import { countCategories, guestsOf, inCategory, seatsOf, type Guest } from '../w
 import { ASKED, participantsAt } from '../world/invitations'
 import type { Person } from '../world/people'
 import { demand } from '../world/refusal'
-import { eventOf } from '../world/tickets'
+import { eventOf, isConference } from '../world/tickets'
 
 const SVG = { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'public, max-age=3600' }
 const COMPANIES = '1'
@@ -42,6 +43,21 @@ export default ((app, world) => {
     ok(context, fairRecord(world, eventOf(world, context.req.param('id')), context.var.person)),
   )
   app.get('/api/store/product/huigu/:id', (context) => ok(context, reviewTopics(world)))
+
+  /** A shared fair names itself, and so does the list of who takes part. */
+  app.get('/api/common/share_config', (context, next) => {
+    const { type, id } = context.req.query()
+    if (type !== 'zh' && type !== 'exhibitor') return next()
+    const event = eventOf(world, id)
+    const list = type === 'zh' ? '' : isConference(event) ? ' 参会名单' : ' 参展商名单'
+    const share_title = event.store_name + list
+    return ok(context, {
+      share_title,
+      share_title_o: share_title,
+      share_content: `${event.product.send_region} ${event.product.kz_time}`,
+      share_tupian: event.image,
+    } satisfies ShareConfig)
+  })
 
   app.get('/api/store/product/kefu_list', (context) => {
     const mer_id = Number(context.req.query('mer_id'))

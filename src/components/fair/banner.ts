@@ -31,10 +31,10 @@ export interface Counter {
   isShown: boolean
 }
 
-/** Counts the floor plans apart from the covers, to which the video belongs. */
+/** Counts the floor plans apart from the covers, to which the video belongs; in the order of the slides. */
 export function countersOf(slides: Slide[], shown: number): Counter[] {
   const isPlan = (slide?: Slide) => slide?.kind === 'plan'
-  return [
+  const counters = [
     { title: '展会平面图', own: slides.filter(isPlan) },
     { title: '封面', own: slides.filter((slide) => !isPlan(slide)) },
   ].flatMap(({ title, own }) => {
@@ -50,4 +50,5 @@ export function countersOf(slides: Slide[], shown: number): Counter[] {
       },
     ]
   })
+  return counters.sort((one, other) => one.first - other.first)
 }

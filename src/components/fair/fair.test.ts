@@ -67,6 +67,11 @@ test('floor plans are counted apart from the video and the covers', () => {
     [2, 3, true, 3],
   ])
   expect(countersOf(slidesOf({ product }, ['plan', 'cover']), 0)).toMatchObject([{ title: '封面', count: 2 }])
+  const coversFirst = slidesOf({ pingmian_image2: ['1'], product }, ['video', 'cover', 'plan'])
+  expect(countersOf(coversFirst, 3).map(({ title, first }) => [title, first])).toEqual([
+    ['封面', 0],
+    ['展会平面图', 3],
+  ])
 })
 
 test('a category leaves out the recommended ones, and finds whoever names several', () => {

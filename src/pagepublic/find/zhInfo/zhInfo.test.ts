@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
+import { page } from 'vitest/browser'
 import type { Fair, Ticket } from '@/api/records/fair'
+import { openApp } from '../../../../test/app'
 import { describeClosing } from '../zhHimt/closing'
 import { registrationStep, type TicketType } from './tickets'
 
@@ -26,4 +28,16 @@ test.each([
 ])('the notice for "%s", over: %s', (type, isOver, line, hint) => {
   const notice = describeClosing({ type, isOver, title: '参会商名单' })
   expect([notice.lines[0], notice.hint]).toEqual([expect.stringContaining(line), expect.stringContaining(hint)])
+})
+
+test('a fair is shared straight with a friend, and the card names the sharer', async () => {
+  const { phone } = await openApp({ path: '/pagepublic/find/zhInfo/index?id=22611', user: 1 })
+  phone.answers.share = true
+  await expect.element(page.getByRole('dialog')).toBeVisible()
+  document.querySelector<HTMLElement>('.popup .close')!.click()
+  await page.getByRole('button', { name: /分享至/ }).click()
+  const target = /zhInfo\/index\?id=22611&uid=1&shareParams=%2Fpagepublic%2Fhuiyi%2Findex%3Fid%3D22611$/
+  await expect
+    .poll(() => phone.shown.screens.at(-1))
+    .toMatchObject({ title: '余姚塑料原料与改性技术展', target: expect.stringMatching(target) })
 })
