@@ -45,8 +45,8 @@ export function runningDiscount({ product_type, is_discount, product_prefer }: P
     !product_type &&
     is_discount === 1 &&
     product_prefer &&
-    product_prefer.start_time * 1000 <= now &&
-    now < product_prefer.end_time * 1000
+    (product_prefer.start_time || 0) * 1000 <= now &&
+    now < (product_prefer.end_time || Infinity) * 1000
   return runs ? product_prefer : undefined
 }
 

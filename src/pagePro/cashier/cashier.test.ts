@@ -62,6 +62,10 @@ test('a transfer is explained once, and goes on where its receipt is taken', asy
   await openApp({ path: `/pagePro/cashier/index?id=1&id2=${order.order_id}`, user: 1, server })
   const notice = page.getByRole('dialog', { name: '转账填写必读' })
   await way(/对公转账/).click()
+  // Closed unread, it opens again.
+  notice.element().parentElement!.click()
+  await expect.element(notice).not.toBeInTheDocument()
+  await way(/对公转账/).click()
   await button('我已了解').click()
   await way(/支付宝/).click()
   await way(/对公转账/).click()

@@ -34,6 +34,7 @@ test.for<[who: string, svip_type: number | undefined, product: Partial<ProductDe
   ['a company, with a discount,', 2, running, 'msvip 60.00 56.00'],
   ['a company, before a discount,', 2, offer(NOW / 1000 + 60, NOW / 1000 + 1), 'msvip 60.00 80.00'],
   ['a company, of a broken price with a discount,', 2, { ...running, m_svip_price: '10.05' }, 'msvip 60.00 7.04'],
+  ['a company, with a discount without an end,', 2, offer(0), 'msvip 60.00 56.00'],
   ['a company, in a group,', 2, { product_type: 4 }, ' 0.00 100.00'],
   ['a company, in a presale,', 2, { product_type: 2 }, ' 0.00 100.00'],
 ])('%s sees its own price, and what it is charged', ([, svip_type, fields, seen]) => {
@@ -47,6 +48,11 @@ test.for<[who: string, svip_type: number | undefined, product: Partial<ProductDe
 
 test.for<[what: string, ProductDetail, offer: object | undefined]>([
   ['a discount', { ...plain, ...running }, { kind: 'discount', price: '70.00', usual: '100.00', saving: '30.00' }],
+  [
+    'a discount without an end',
+    { ...plain, ...offer(0) },
+    { kind: 'discount', price: '70.00', usual: '100.00', saving: '30.00' },
+  ],
   ['a discount that is over', { ...plain, ...offer(NOW / 1000 - 1) }, undefined],
   ['a discount on a price that is told on request', { ...plain, ...running, is_yijia: 1 }, undefined],
   ['a flash sale', { ...plain, product_type: 1 }, { kind: 'flash', price: '100.00', usual: '130.00', saving: '30.00' }],

@@ -49,8 +49,8 @@ const timesOf = ({ product_prefer: offer }: ProductDetail) => ({
 export function ordinarySale(detail: ProductDetail, now: number): Sale {
   const { once_min_count, once_max_count, stock } = detail
   const { start, end } = timesOf(detail)
-  // A discount that is over leaves a product that sells at its price.
-  const isOffer = detail.is_discount === 1 && now < end
+  // A discount that is over leaves a product that sells at its price. Not every one has an end.
+  const isOffer = detail.is_discount === 1 && (!end || now < end)
   // Asked for by itself, the product of a group buy is sold to single buyers.
   const kind = detail.product_type === GROUP_BUY ? 0 : detail.product_type
   return {

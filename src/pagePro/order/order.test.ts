@@ -33,7 +33,7 @@ test('a buyer takes delivery and finds the order among those to review', async (
 })
 
 test('an order is cancelled with a reason, and not without one', async () => {
-  const { order } = await start(`${LIST}?type=-3`, ({ paid, is_del }) => paid === 0 && !is_del)
+  const { server, order } = await start(`${LIST}?type=-3`, ({ paid, is_del }) => paid === 0 && !is_del)
   // The other store's order goes with it, which is said first.
   await button('取消订单').first().click()
   await expect.element(page.getByText('以下2笔订单是一起提交的，将一起取消')).toBeVisible()
@@ -41,6 +41,10 @@ test('an order is cancelled with a reason, and not without one', async () => {
   await expect.element(page.getByText('请选择原因')).toBeVisible()
   expect(order.is_del).toBe(0)
   await page.getByRole('radio', { name: '商品降价' }).click()
+  server.control.fail({ path: '/api/order/cancel', status: 400, message: '系统繁忙', times: 1 })
+  await button('确定').click()
+  await expect.element(page.getByText('系统繁忙')).toBeVisible()
+  // The reason stands for another try.
   await button('确定').click()
   await expect.element(page.getByText('取消成功')).toBeVisible()
   expect(order).toMatchObject({ is_del: 1, quxiao_reason: '商品降价' })
