@@ -109,6 +109,7 @@ export function useTickets(ticket: { id: string; unique: string; payType: 'corpo
   function change(unique: string) {
     ticket.unique = unique
     usesPoints.value = false
+    coupon.value = undefined
     return price()
   }
 

@@ -13,6 +13,8 @@ interface Row {
   placeholder?: string
   /** What the user is told when a required answer is missing: the placeholder, unless it says something else. */
   missing?: string
+  /** The answer to start with, unless the form has one. */
+  start?: unknown
   /** Shows the answer and takes no other. */
   disabled?: boolean
   /** What is wrong with an answer; the empty text when nothing is. */
@@ -51,7 +53,14 @@ type Kind =
   /** The industries' branches: their ids joined by ",". The title is that of the page on which they are chosen. */
   | { kind: 'category'; title?: string }
   /** A list of addresses. With `video`, one video may stand beside them and is answered under that name. */
-  | { kind: 'pictures'; count?: number; crop?: { width: number; height: number }; video?: string }
+  | {
+      kind: 'pictures'
+      count?: number
+      crop?: { width: number; height: number }
+      video?: string
+      /** What the tile for another picture says. */
+      prompt?: string
+    }
   /** In seconds, how long the video may be. */
   | { kind: 'video'; longest?: number }
   /** Opens a page, or whatever else gives the answer. */
@@ -106,7 +115,7 @@ export function newForm<Values extends object = Record<string, string>>(
   const given = start as Record<string, unknown>
   const values = Object.fromEntries(
     fields.flatMap((field) => [
-      [field.name, startOf(field, given[field.name])],
+      [field.name, startOf(field, given[field.name] ?? field.start)],
       ...(field.kind === 'pictures' && field.video ? [[field.video, given[field.video] ?? '']] : []),
       ...(field.kind === 'phone' && field.area ? [[field.area, given[field.area] || AREA_CODE]] : []),
     ]),
@@ -161,6 +170,7 @@ export function fieldsFrom(questions: FormQuestion[]): Field[] {
       note: labelHint || undefined,
       required: isSet(question.require) || isSet(question.warn),
       missing: placeholder || undefined,
+      start: question.value,
     }
     const options = [
       ...(question.options ?? []).map(({ label, value }) => ({ text: label, value })),

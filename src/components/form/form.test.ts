@@ -40,6 +40,15 @@ test('both ways in which the server describes a question are read', () => {
   const options = [{ text: '采购', value: 3 }]
   expect(fair).toMatchObject({ label: '职位', kind: 'select', required: false, options })
   expect(registration).toMatchObject({ label: '职位', kind: 'select', required: true, options, missing: '请选' })
+
+  // An answer of the form's own comes before that of the question.
+  const form = newForm(
+    fieldsFrom([{ name: 'city', value: '上海' }, { name: 'phone', value: '138' }, { name: 'job' }]),
+    {
+      phone: '',
+    },
+  )
+  expect(form.values).toEqual({ city: '上海', phone: '', job: '' })
 })
 
 const field = (name: string, place = 0) => page.getByRole('textbox', { name }).nth(place)

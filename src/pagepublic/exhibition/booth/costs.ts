@@ -21,4 +21,7 @@ export function costLines({ price, cost, ot_price, volume, extra_price_rate, but
 }
 
 /** The lot that was chosen on the plan, unless it has been sold; -1 for none. */
-export const freeLot = (lots: SaleLot[] | undefined, chosen: number) => (lots?.[chosen]?.is_sale === 0 ? chosen : -1)
+export function freeLot(lots: SaleLot[] | undefined, chosen: number) {
+  const lot = lots?.[chosen]
+  return lot && lot.is_sale !== 1 ? chosen : -1
+}
