@@ -384,7 +384,12 @@ export function postRecord(world: World, post: KeptPost, reader?: Person): PostD
   return {
     ...pick(post, 'community_id', 'qiugou_id', 'title', 'content', 'image', 'video_link', 'count_reply', 'visit'),
     ...pick(post, 'status', 'refusal'),
-    author: { ...pick(user, 'uid', 'avatar'), nickname: nameOf(user), mer_id },
+    author: {
+      ...pick(user, 'uid', 'avatar'),
+      nickname: nameOf(user),
+      mer_id,
+      ...(post.mer_id && { account: user.phone }),
+    },
     is_fans: isFollowing(world, reader, post.uid) ? 1 : 0,
     create_time: postTime(post.created, world.now()),
     topic: topic && pick(topic, 'topic_id', 'topic_name'),

@@ -1,6 +1,6 @@
 import type { PagePath } from './pages'
 
-/** Where somebody signs in, pays, fills in a form, writes or reads messages: no advertisement comes here by itself. */
+/** Where somebody signs in, pays, fills in a form, chooses a booth, writes or reads messages: no advertisement comes here by itself. */
 export const undisturbed: ReadonlySet<string> = new Set<PagePath>([
   '/pages/firstStart/index',
   '/pages/SplashAd/index',
@@ -15,6 +15,7 @@ export const undisturbed: ReadonlySet<string> = new Set<PagePath>([
   '/pages/password/index',
   '/pages/normalLogin/normalLogin',
   '/pages/login/login',
+  '/pages/zhpmt/index',
 
   '/pageMine/address/address',
   '/pageMine/newaddress/newaddress',
@@ -69,6 +70,7 @@ export const undisturbed: ReadonlySet<string> = new Set<PagePath>([
   '/pagepublic/lottery/index',
   '/pagepublic/lotteryApply/index',
   '/pagepublic/lotteryPool/index',
+  '/pagepublic/exhibition/plan/index',
   '/pagepublic/exhibition/booth/index',
   '/pagepublic/exhibition/buyInfo/index',
   '/pagepublic/exhibition/menpiaoBuy/index',

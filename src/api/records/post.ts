@@ -5,6 +5,8 @@ export interface PostAuthor {
   avatar: string
   /** The author's store, 0 without one. */
   mer_id?: number
+  /** The phone number of somebody who writes for his company. */
+  account?: string
 }
 
 /** What posts are about. */

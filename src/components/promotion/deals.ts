@@ -14,6 +14,8 @@ export interface Deal {
   note: string
   /** It stands on a bar that shows how much is gone. */
   metered?: boolean
+  /** Several buy together. */
+  isShared?: boolean
   /** What the price is called. */
   kind?: string
   price?: string
@@ -43,6 +45,7 @@ export const groupDeal = ({ product_group_id, price, buying_count_num, buying_nu
   image: product.image,
   name: product.store_name,
   note: `${buying_count_num || buying_num}人团 | 已拼${product.sales}${product.unit_name}`,
+  isShared: true,
   kind: '拼团价',
   price,
   action: '去拼团',

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { back, topPage } from '@/platform/pages/stack'
+import { back, systemBack, topPage } from '@/platform/pages/stack'
 import { arriveAt, createServer, openApp } from '../../../../test/app'
 import { swipe } from '../../../../test/swipe'
 import { footOf, ownerTile } from './owner'
@@ -65,6 +65,23 @@ test('the tabs stay under the bar when another is chosen', async () => {
   const strip = page.getByRole('tablist').element()
   const panel = strip.nextElementSibling!
   expect(panel.getBoundingClientRect().top).toBeCloseTo(strip.getBoundingClientRect().bottom, -1)
+})
+
+test('the first posts name their author, and lead on to all news of the store', async () => {
+  const server = createServer()
+  const { posts, people } = server.control.world
+  const [post] = posts.filter(({ mer_id }) => mer_id === 201)
+  post!.likes = 1000
+  await openApp({ path: `${PATH}?merchantId=201`, server })
+  await tab('动态').click()
+  await expect.element(button('点赞 999+')).toBeVisible()
+  await button('看名片').first().click()
+  await expect.element(page.getByText(`Tel：${people.get(post!.uid)!.user.phone}`).first()).toBeVisible()
+  systemBack()
+  await button('更多动态').click()
+  await arriveAt(STORE)
+  await expect.element(tab('动态').last()).toHaveAttribute('aria-selected', 'true')
+  await expect.element(button('看名片').last()).toBeVisible()
 })
 
 test('a pull past the last goods opens the store', async () => {

@@ -32,7 +32,7 @@ export function useDirectory() {
       return merchantList(params)
     }),
   )
-  /** The filter that each list's rows were asked for with. */
+  /** The filter that each list's rows were asked for with; empty when they are to be fetched anew. */
   const asked = LISTS.map(() => '')
   function ask(how: 'load' | 'refresh') {
     const wanted = { keyword: '', type_id: '', ...filter }
@@ -61,11 +61,13 @@ export function useDirectory() {
     },
     choose(changed: Partial<StoreFilter>) {
       Object.assign(filter, changed)
+      asked.fill('')
       return ask('load')
     },
     /** Begins anew without any filter; the rows stay until then. */
     refresh() {
       unfilter()
+      asked.fill('')
       return ask('refresh')
     },
   }

@@ -22,10 +22,13 @@ test('a search is narrowed, and a new one begins without the old filters', async
   await page.getByRole('tab', { name: '塑料原料' }).click()
   await vi.waitFor(() => expect(found()).toEqual(['上海汇粒塑化贸易有限公司']))
 
+  await button('经销商').click()
+  await expect.element(page.getByRole('radio', { name: '经销商' })).toBeVisible()
   await field.last().fill('台州')
   await button('搜索').last().click()
   await vi.waitFor(() => expect(found()).toEqual(wanted(({ mer_name }) => mer_name.includes('台州'))))
   await expect.element(button('厂商')).toBeVisible()
+  await expect.element(page.getByRole('radio')).not.toBeInTheDocument()
 })
 
 test('certificates show only to who has read the picture', async () => {

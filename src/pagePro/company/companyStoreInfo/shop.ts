@@ -48,6 +48,6 @@ export function useShop(mer_id: string) {
     categories,
     lists,
     claim,
-    load: () => Promise.all([shop.load(), categories.load(), lists.goods.show()]),
+    load: () => Promise.all([shop.load(), categories.load()]),
   }
 }
