@@ -18,8 +18,8 @@ export interface PageEntry<Path extends string = string> {
     isQuit?: true
     isTabBar?: true
     /**
-     * It trusts an identity, a price or a right from its query, or says that something is done. So only the app's own
-     * pages lead there, and no link, scanned code, notice or address.
+     * It trusts an identity, a price or a right from its query, says that something is done, or answers the page that
+     * opened it. So only the app's own pages lead there, and no link, scanned code, notice or address.
      */
     isInner?: true
   }
@@ -63,7 +63,7 @@ export const pages = [
   inner('/pages/red-envelope/index', popup), // red-envelope popup
   page('/pages/corporate-members-popup/index', popup), // corporate-members popup
   page('/pages/version/index', { navigationStyle: 'custom', navigationBarTitleText: '塑料企业数字化营销升级之路' }), // version history
-  page('/pages/category/index', { navigationBarTitleText: '' }), // industry category picker, title from the opener
+  inner('/pages/category/index', { navigationBarTitleText: '' }), // industry category picker, title from the opener
   inner('/pages/brand/result', { navigationBarTitleText: '审核结果通知' }), // brand application result
   page('/pages/brand/submit', { navigationStyle: 'custom', navigationBarTitleText: '' }), // brand application form
   page('/pages/zhpmt/index', still), // the exhibition's `store_name`; floor plan

@@ -46,9 +46,12 @@ export function useStoreFilter(known: StoreCategory[] = []) {
   const filter = reactive<StoreFilter>({ ...UNFILTERED })
   const categories = ref(known)
   const provinces = ref<Choice[]>([])
+  /** The known ones may be those of an earlier run. */
+  let hasCategories = false
 
   async function fetchCategories() {
     const { data } = await categoryList(true)
+    hasCategories = true
     categories.value = [{ category_name: '全部', merchant_category_id: '' }, ...data.list]
   }
   async function fetchProvinces() {
@@ -62,9 +65,8 @@ export function useStoreFilter(known: StoreCategory[] = []) {
     provinces,
     /** Once is enough, unless that has failed. */
     fetchChoices() {
-      if (provinces.value.length) return
-      void fetchProvinces()
-      void fetchCategories()
+      if (!provinces.value.length) void fetchProvinces()
+      if (!hasCategories) void fetchCategories()
     },
     clear: () => Object.assign(filter, UNFILTERED),
   }

@@ -18,11 +18,14 @@ async function openMall(start: TestStart = {}) {
 }
 
 test('stores are narrowed by category, kind, place and order together', async () => {
-  const { server } = await openMall()
-  await page.getByRole('tab', { name: '模具制造' }).click()
+  const server = createServer()
+  // The places can be chosen all the same, and the next list brings the categories.
+  server.control.fail({ path: '/api/store/merchant/category_lst', http: 502, times: 1 })
+  await openMall({ server })
   await button('所在地').click()
   await page.getByRole('radio', { name: '广东省' }).click()
   await expect.element(button('广东省')).toBeVisible()
+  await page.getByRole('tab', { name: '模具制造' }).click()
   const { merchants } = server.control.world
   const wanted = merchants.filter(
     ({ category_name, city }) => category_name === '模具制造' && /深圳|佛山|东莞/.test(city),
