@@ -376,6 +376,9 @@ export function postTime(created: number, now: number) {
   return unit ? `${Math.floor(age / unit)}${text}` : timeText(created).slice(0, 16)
 }
 
+/** So many readers does it take until one passes a post on. */
+const VISITS_A_SHARE = 60
+
 /** A post with all that any page shows of it. */
 export function postRecord(world: World, post: KeptPost, reader?: Person): PostDetail {
   const { user } = world.people.get(post.uid)!
@@ -397,6 +400,7 @@ export function postRecord(world: World, post: KeptPost, reader?: Person): PostD
     relevance: post.goods.map((id) => linkedGoods(world, id)),
     relevance_id: reader && post.likedBy.has(reader.user.uid) ? post.community_id : null,
     count_start: post.likes + post.likedBy.size,
+    count_share: Math.round(post.visit / VISITS_A_SHARE),
     video_first_link: post.video_link && (post.image[0] ?? ''),
     is_ruzhu: mer_id ? 1 : 0,
     tiaozhuan_id: 0,

@@ -10,7 +10,7 @@ export const pick = <Whole, Field extends keyof Whole>(record: Whole, ...fields:
 
 export const productRow = (product: Product): ProductRow => ({
   ...pick(product, 'product_id', 'product_type', 'sys_labels', 'image', 'store_name', 'store_info'),
-  ...pick(product, 'price', 'ot_price', 'm_svip_price', 'sales'),
+  ...pick(product, 'price', 'ot_price', 'm_svip_price', 'sales', 'mer_id'),
   product: {
     ...pick(product, 'image', 'store_name', 'store_info', 'price', 'svip_price', 'm_svip_price', 'is_yijia'),
     ...pick(product, 'is_discount', 'product_prefer', 'is_coupon', 'is_group', 'is_seckill', 'send_region'),

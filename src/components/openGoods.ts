@@ -21,6 +21,6 @@ export function openGoods(goods: Goods, toEvent = false) {
   return open('/pagePro/detail/index', {
     id,
     type: goods.product_type ?? (product_group_id ? GROUP_BUY : 0),
-    product_id: id,
+    product_id: product_id || id,
   })
 }

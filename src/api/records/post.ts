@@ -61,6 +61,8 @@ export interface Post {
   relevance_id: number | null
   count_start: number
   count_reply: number
+  /** How often it was shared; not every list tells. */
+  count_share?: number
   visit: number
 }
 

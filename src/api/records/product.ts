@@ -245,6 +245,7 @@ export interface ProductRow extends Pick<
   | 'sales'
 > {
   merchant?: Pick<Merchant, 'mer_id' | 'mer_name'>
+  mer_id?: number
   /** Told where goods are listed by what VIPs pay. */
   svip_price?: string
   product: Pick<

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { page } from 'vitest/browser'
-import { topPage } from '@/platform/pages/stack'
+import { page, userEvent } from 'vitest/browser'
+import { systemBack, topPage } from '@/platform/pages/stack'
 import { createServer, openApp } from '../../../test/app'
 
 const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true })
@@ -8,13 +8,13 @@ const shown = () =>
   [...topPage()!.frame!.querySelectorAll<HTMLElement>('[data-product]')].map(({ dataset }) => dataset.product)
 
 /** What the server was asked for, one list after another. */
-function listening() {
+function listening(path = '/api/product/spu/lst') {
   const server = createServer()
   const asked: Record<string, string>[] = []
   const { fetch } = server
   server.fetch = (request) => {
     const { pathname, searchParams } = new URL(request.url)
-    if (pathname === '/api/product/spu/lst') asked.push(Object.fromEntries(searchParams))
+    if (pathname === path) asked.push(Object.fromEntries(searchParams))
     return fetch(request)
   }
   return { server, asked }
@@ -42,4 +42,24 @@ test('a category, an order, a filter and a new word each change what is asked fo
   await button('搜索').click()
   await expect.element(page.getByText('请换个关键词试试吧')).toBeVisible()
   expect(asked.at(-1)).toMatchObject({ keyword: '没有这样的商品', cate_pid: '101', order: '', price_on: '' })
+})
+
+test('the goods of a coupon are searched by the button alone, and going back closes the menu first', async () => {
+  const { server, asked } = listening('/api/product/spu/coupon_product')
+  await openApp({ path: '/pagepublic/couponSearch/index?couponId=5', server })
+  await expect.poll(() => shown().length).toBeGreaterThan(3)
+  await button('综合').click()
+  await expect.element(page.getByRole('option', { name: '评分' })).toBeVisible()
+  systemBack()
+  await expect.element(page.getByRole('option', { name: '评分' })).not.toBeInTheDocument()
+
+  await page.getByPlaceholder('搜索商品名称').fill('母粒')
+  await userEvent.keyboard('{Enter}')
+  await button('搜索').click()
+  await expect
+    .poll(() => asked.map(({ keyword, coupon_id }) => [keyword, coupon_id]))
+    .toEqual([
+      ['', '5'],
+      ['母粒', '5'],
+    ])
 })

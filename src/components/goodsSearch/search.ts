@@ -48,9 +48,9 @@ export function useGoodsSearch(fetch: FetchGoods, word: string, opened: Opened, 
   const parent = computed(() => tabs.value[tab.value]?.store_category_id ?? opened.id)
   const category = ref<string | number>(opened.id)
 
-  function load() {
+  function wanted() {
     const { price_on, price_off, region_name, brand_id } = filter
-    return list.load({
+    return {
       keyword: keyword.value,
       cate_pid: category.value,
       order: sorting.value.order,
@@ -58,8 +58,9 @@ export function useGoodsSearch(fetch: FetchGoods, word: string, opened: Opened, 
       price_off,
       brand_id,
       region_name,
-    })
+    }
   }
+  const load = () => list.load(wanted())
   function reload() {
     toTop()
     return load()
@@ -103,6 +104,8 @@ export function useGoodsSearch(fetch: FetchGoods, word: string, opened: Opened, 
       if (opened.level === '2') void openTiles(opened.id)
       return load()
     },
+    /** By the word and the filters as they stand by now, sent or not. */
+    refresh: () => list.refresh(wanted()),
     search() {
       startAnew()
       return reload()
