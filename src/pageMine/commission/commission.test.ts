@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import type { LevelState, Withdrawal } from '@/api/records/commission'
-import { open } from '@/platform/pages/stack'
+import { open, topPage } from '@/platform/pages/stack'
 import { useStore } from '@/store/indexNew'
 import { arriveAt, openApp } from '../../../test/app'
 import { describeShared } from '../promotion'
@@ -157,6 +157,13 @@ test('who has brought a buyer earns by the order, and gets it when the goods are
   await open('/pageMine/commission/commissionDetail/index')
   await page.getByRole('button', { name: '重新加载' }).click()
   await expect.element(page.getByText('冻结中').first()).toBeVisible()
+
+  const all = topPage()!.frame!.querySelector('[role=tabpanel] .own')!
+  all.scrollTo({ top: 200 })
+  expect(all.scrollTop).toBe(200)
   await page.getByRole('tab', { name: '二级返佣' }).click()
   await expect.element(page.getByText('二级', { exact: true }).first()).toBeVisible()
+  await page.getByRole('tab', { name: '全部' }).click()
+  // It is fetched anew.
+  await expect.poll(() => all.scrollTop).toBe(0)
 })

@@ -37,7 +37,7 @@ export const WAYS: PayoutWay[] = [
     extract_type: '0',
     listed: [0],
     fields: [
-      { name: 'bank_name', label: '收款银行', kind: 'select', options: [] },
+      { name: 'bank_name', label: '收款银行', placeholder: '选择收款银行', kind: 'select', options: [] },
       { name: 'real_name', label: '持卡人姓名', required: true },
       { name: 'bank_code', label: '银行卡号', keyboard: 'numeric', required: true },
       { name: 'bank_address', label: '支行信息', required: true },
