@@ -25,9 +25,12 @@ export default ((app, world) => {
   app.get('/api/user/receipt/order/:id', signedIn, (context) => {
     const order = orderOf(context.var.person, context.req.param('id'))
     const record = applicationRecord(world, order)
-    // A chat's card tells what the whole order cost.
-    const [{ product_price }] = invoiceCard(order).storeOrder.orderProduct
-    const orderProduct = record.storeOrder!.orderProduct.map((line) => ({ ...line, product_price }))
+    // A chat's card tells what the pieces of a line cost.
+    const card = invoiceCard(order).storeOrder
+    const orderProduct = record.storeOrder!.orderProduct.map((line, place) => ({
+      ...line,
+      ...card.orderProduct[place],
+    }))
     return ok(context, { ...record, storeOrder: { ...record.storeOrder, orderProduct } })
   })
 

@@ -68,6 +68,7 @@ const POSTERS: Record<number, Poster[]> = {
   9: [
     { url: bannerPicture(12, '企业会员免积分解锁', '每月赠送求购解锁权益'), link: '/pageMine/storeVIPInfo/index' },
     { url: bannerPicture(1, '免费发布求购', '源头工厂主动报价'), link: '/pagePro/qiugou/qiugouArticle/index' },
+    { url: bannerPicture(4, '智能选型助手', '不知道怎么选 先问一问'), link: '/pagepublic/deepseekQA/index' },
   ],
   25: [{ url: bannerPicture(24, '会员日抽奖', '缠绕膜 积分 展会门票'), link: '', type: WEB_PAGE }],
   // Companies: the library, the hot list
@@ -105,9 +106,9 @@ const POSTERS: Record<number, Poster[]> = {
   18: [{ url: drawPosterPicture(3), link: '/pageMine/integral/integralUse/index' }],
   27: [
     {
-      url: bannerPicture(24, '会员日抽好礼', '领券再下单'),
-      link: '/pagepublic/coupon/couponList/index',
-      remark: '去领券中心看看',
+      url: bannerPicture(8, '限时价开店', '让买家主动来找你'),
+      link: '/pageMine/userTryVip/index',
+      remark: '去看看',
     },
   ],
   28: [{ url: bannerPicture(3, '展会现场奖池', '加满积分 当场开奖'), link: '/pagepublic/lotteryPool/index?id=2' }],
@@ -125,6 +126,7 @@ const POSTERS: Record<number, Poster[]> = {
     { url: bannerPicture(8, '今日秒杀', '配件收纳箱 限时直降'), link: product(20804, 1) },
     { url: bannerPicture(18, '企业会员权益', '专享价 展会补贴 线索推送'), link: '/pageMine/storeVIPInfo/index' },
     { url: bannerPicture(24, '积分大抽奖', '20 积分转一次'), link: '/pagepublic/lottery/index' },
+    { url: bannerPicture(10, 'SVIP 会员', '专享价 一单回本'), link: '/pageMine/member/vipUpdate/index' },
     {
       url: bannerPicture(4, '开模先看报价单', '行业参考价 在浏览器打开'),
       link: 'https://example.com/moulds',

@@ -2,7 +2,7 @@ import type { CardRecords, ChatEntry, ChatMessage, ChatStore, MessageKind } from
 import type { World } from '.'
 import { contactsOf } from './contacts'
 import { groupDetail, productDetail } from './details'
-import { sum } from './money'
+import { sum, toCents, toText } from './money'
 import { FLASH_SALE } from './offers'
 import { orderRecord, refundRecord } from './records'
 import { demand, Refusal } from './refusal'
@@ -131,11 +131,14 @@ function findCard(world: World, { uid, mer_id }: Chat, { msn_type, msn }: KeptMe
   }
 }
 
-export const invoiceCard = ({ order_sn, receipt, orderProduct, pay_price }: World['orders'][0]) => ({
+export const invoiceCard = ({ order_sn, receipt, orderProduct }: World['orders'][0]) => ({
   order_receipt_id: receipt!.order_receipt_id,
   storeOrder: {
     order_sn,
-    orderProduct: orderProduct.map((line) => ({ ...pick(line, 'product_num', 'cart_info'), product_price: pay_price })),
+    orderProduct: orderProduct.map((line) => ({
+      ...pick(line, 'product_num', 'cart_info'),
+      product_price: toText(toCents(line.cart_info.productAttr.price) * line.product_num),
+    })),
   },
 })
 

@@ -15,6 +15,8 @@ export interface RowOptions {
   store?: 'visit' | 'name'
   /** Shows the members' price below the price and the market price, whoever looks. */
   members?: 'm_svip_price' | 'svip_price'
+  /** Says beside that price why to buy. */
+  slogan?: string
 }
 
 /** The lists of the app that show goods in rows. */
@@ -27,6 +29,7 @@ export const rows = {
   store: { saving: 'offer', former: true, sales: '热卖: ' },
   companies: { members: 'm_svip_price' },
   vip: { members: 'svip_price' },
+  svip: { members: 'svip_price', slogan: '下单回本' },
 } satisfies Record<string, RowOptions>
 
 const isPositive = (price?: string | number | null): price is string | number => Number(price) > 0

@@ -84,6 +84,7 @@ export function useAssistant(typed: () => void) {
         }
         if (answer) enqueue(piece, answer)
       }
+      if (!answer) void $showToast(FAILED)
     } catch {
       void $showToast(FAILED)
     } finally {

@@ -58,5 +58,6 @@ test('one question at a time, and one without an answer comes back', async () =>
   await page.getByRole('button', { name: 'AI思考中...' }).click()
   await expect.element(page.getByText('请等待回复完成')).toBeVisible()
   end()
-  await expect.element(page.getByRole('button', { name: '发送' })).toBeVisible()
+  await expect.element(page.getByText('网络不佳，请稍后重试')).toBeVisible()
+  await expect.element(page.getByRole('textbox')).toHaveValue('多少钱')
 })
