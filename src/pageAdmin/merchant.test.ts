@@ -143,4 +143,15 @@ test('figures belong to the period that is chosen', async () => {
   await page.getByRole('tab', { name: '自定义' }).click()
   await page.getByRole('dialog').getByRole('button', { name: '关闭' }).click()
   await see('自定义订单量（份）')
+  // Another range is a further tap away.
+  await page.getByRole('tab', { name: '自定义' }).click()
+  await page.getByRole('dialog').getByRole('button', { name: '关闭' }).click()
+
+  // The table stays unfolded, whatever is looked at next.
+  await page.getByRole('tab', { name: '最近7天' }).click()
+  await button('展开').click()
+  await page.getByRole('tab', { name: '昨天' }).click()
+  await see('昨天订单量（份）')
+  await page.getByRole('tab', { name: '最近7天' }).click()
+  await expect.element(button('收起')).toBeVisible()
 })

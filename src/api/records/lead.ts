@@ -15,6 +15,7 @@ export interface CartLead extends LeadRecord {
 }
 export interface VisitLead extends LeadRecord {
   visit_name: string
+  nickname: string
 }
 export interface SearchLead extends LeadRecord {
   visit_name: string

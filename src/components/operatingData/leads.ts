@@ -24,6 +24,8 @@ export interface Lead {
   account: string
   /** What was searched for. */
   content?: string
+  /** What the sheet calls somebody who has looked at goods. */
+  nickname?: string
 }
 
 /** A product, and the first of those whom it has drawn. */
@@ -37,13 +39,17 @@ export interface GoodsLeads {
 }
 
 type Known = Omit<Lead, 'name'>
-const leadOf = ({ uid, avatar, create_time, invite_status, account, content }: Known, name: string): Lead => ({
+const leadOf = (
+  { uid, avatar, create_time, invite_status, account, content, nickname }: Known,
+  name: string,
+): Lead => ({
   uid,
   avatar,
   create_time,
   invite_status,
   account,
   content,
+  nickname,
   name,
 })
 const ofCart = (record: CartLead) => leadOf(record, record.jiagou_name)
