@@ -1,9 +1,8 @@
 import { open } from '@/platform/pages/stack'
 import type { Id } from '@/utils/request'
+import { CONFERENCE, FAIR, GROUP_BUY } from './variants/goods'
 
-const GROUP_BUY = 4
-/** Labels of tickets for a conference, and for a trade fair. */
-const TICKETS = ['16', '17']
+const TICKETS = [CONFERENCE, FAIR]
 
 interface Goods {
   product_id?: Id

@@ -3,7 +3,7 @@ import { saveFile } from './files'
 import { PhoneError, vendors, type PermissionKind, type PictureSource } from './vendors'
 
 export interface PickedFile {
-  /** Its address on this device, good until the app restarts. */
+  /** Its address on this device, good until the app restarts or the file is released. */
   path: string
   name: string
   size: number
@@ -24,6 +24,8 @@ async function ensureAccess(kind: PermissionKind) {
 }
 
 const picked = (file: File): PickedFile => ({ path: URL.createObjectURL(file), name: file.name, size: file.size, file })
+/** The browser holds a file for as long as it has an address. */
+export const releaseFile = ({ path }: PickedFile) => URL.revokeObjectURL(path)
 
 /** Pictures from the album or the camera; none when the user cancels. Rejects when the access is refused. */
 export async function chooseImage({

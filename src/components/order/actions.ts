@@ -3,12 +3,10 @@ import type { InvoiceTitle } from '@/api/records/invoice'
 import type { Order, OrderProduct } from '@/api/records/order'
 import { $showToast, showLoading } from '@/platform/messages'
 import { open } from '@/platform/pages/stack'
-import { $showModal } from '@/utils/common'
 import type { Id } from '@/utils/request'
-import { changeOrders } from './changes'
-import { firstOf, FLASH_SALE, GROUP_BUY, isTicket } from './rules'
-
-const FAIR = '17'
+import { FAIR, GROUP_BUY } from '../variants/goods'
+import { changeOrders, confirmChange } from './changes'
+import { firstOf, isOffer, isTicket } from './rules'
 
 /** Opens the cashier; `id2` is the order's own id beside that of all that is paid together. */
 export function payorder(order: Order, id2: number) {
@@ -36,12 +34,7 @@ export async function openProduct(product: OrderProduct) {
 /** Puts the same goods into a new order. Offers have to be looked at again, and tickets need their form. */
 async function buyAgain(order: Order) {
   const product = firstOf(order)
-  const { product_type: type, product_id } = product
-  if (type === GROUP_BUY || type === FLASH_SALE) {
-    const id = type === GROUP_BUY ? await groupBuyOf(product) : product_id
-    return open('/pagePro/detail/index', { id, type, product_id })
-  }
-  if (isTicket(product)) return openFair(product_id)
+  if (isOffer(product) || isTicket(product)) return openProduct(product)
   showLoading()
   const reply = await cartagain({
     data: order.orderProduct.map(({ product_id, product_sku, product_num }) => ({
@@ -63,37 +56,24 @@ export const orderActions = {
   review: ({ order_id }: Order) => open('/pagePro/evaluate/index', { id: order_id }),
 }
 
-// These ask first, and go on with `done` once the server has done it.
-
 type Done = (message: string) => unknown
 
-export async function deleteOrder({ order_id }: Order, done: Done) {
-  if (!(await $showModal({ title: '删除订单', content: '是否确定删除订单？' }))) return
-  showLoading('删除中...')
-  await changeOrders(
-    () => orderDel(order_id),
-    ({ message }) => done(message),
-  )
-}
+export const deleteOrder = ({ order_id }: Order, done: Done) =>
+  confirmChange({ title: '删除订单', content: '是否确定删除订单？', busy: '删除中...' }, () => orderDel(order_id), done)
 
-export async function takeDelivery({ order_id }: Order, done: Done) {
-  const content = '为了保障您的消费权益，请您确认签收无误后，再进行订单操作。'
-  if (!(await $showModal({ title: '确认收货提示', content }))) return
-  showLoading()
-  await changeOrders(
+export const takeDelivery = ({ order_id }: Order, done: Done) =>
+  confirmChange(
+    { title: '确认收货提示', content: '为了保障您的消费权益，请您确认签收无误后，再进行订单操作。' },
     () => orderTake(order_id),
-    ({ message }) => done(message),
+    done,
   )
-}
 
-export async function quitTeam(group_buying_id: Id, done: Done) {
-  if (!(await $showModal({ title: '取消拼团', content: '是否确定取消拼团？' }))) return
-  showLoading('取消中...')
-  await changeOrders(
+export const quitTeam = (group_buying_id: Id, done: Done) =>
+  confirmChange(
+    { title: '取消拼团', content: '是否确定取消拼团？', busy: '取消中...' },
     () => groupCancel({ group_buying_id }),
-    ({ message }) => done(message),
+    done,
   )
-}
 export const leaveTeam = (order: Order, done: Done) => quitTeam(firstOf(order).activity_id, done)
 
 /** Asks the seller for an invoice that is made out to this title. */

@@ -1,5 +1,7 @@
 import { events } from '@/platform/bus'
+import { showLoading } from '@/platform/messages'
 import { onUnload } from '@/platform/pages/lifecycle'
+import { $showModal } from '@/utils/common'
 import type { Reply } from '@/utils/request'
 
 const CHANGED = 'uploadList'
@@ -14,7 +16,7 @@ export const tellOrdersChanged = () => events.emit(CHANGED)
  * a refusal too, since they are not as they looked, and after a lost answer. It ends when `done` has ended.
  */
 export async function changeOrders<Data>(
-  send: () => Promise<Reply<Data>> | Reply<Data> | false | undefined,
+  send: () => Promise<Reply<Data>> | false,
   done: (reply: Reply<Data>) => unknown,
 ) {
   let following: unknown
@@ -25,4 +27,15 @@ export async function changeOrders<Data>(
     tellOrdersChanged()
   }
   await following
+}
+
+/** The same for what the user has to confirm first; `done` hears what the server says to it. */
+export async function confirmChange(
+  { title, content, busy }: { title: string; content: string; busy?: string },
+  send: () => Promise<Reply> | false,
+  done: (message: string) => unknown,
+) {
+  if (!(await $showModal({ title, content }))) return
+  showLoading(busy)
+  await changeOrders(send, ({ message }) => done(message))
 }

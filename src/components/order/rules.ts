@@ -1,9 +1,7 @@
 import type { Order, OrderProduct } from '@/api/records/order'
 import { toDate } from '@/utils/common'
+import { CONFERENCE, FAIR, FLASH_SALE, GROUP_BUY, PRESALE } from '../variants/goods'
 
-export const FLASH_SALE = 1
-export const GROUP_BUY = 4
-export const PRESALE = 2
 const TRANSFER = 10
 
 /** What a buyer can do with an order. */
@@ -31,10 +29,10 @@ export interface OrderButton {
   isMain?: boolean
 }
 
-/** The way back to the event of a ticket, by the label of its product. */
+/** The way back to the event of a ticket. */
 const EVENTS: Record<string, OrderButton> = {
-  '16': { text: '回到会议', action: 'visitFair' },
-  '17': { text: '回到展会', action: 'visitFair' },
+  [CONFERENCE]: { text: '回到会议', action: 'visitFair' },
+  [FAIR]: { text: '回到展会', action: 'visitFair' },
 }
 const eventOf = ({ sys_labels }: Pick<OrderProduct, 'sys_labels'>) => (EVENTS[sys_labels] ? [EVENTS[sys_labels]] : [])
 
@@ -43,6 +41,10 @@ export const firstOf = ({ orderProduct }: Pick<Order, 'orderProduct'>) =>
   orderProduct[0] ?? ({ product_type: 0, sys_labels: '', is_refund: 0 } as OrderProduct)
 
 export const isTicket = ({ sys_labels }: Pick<OrderProduct, 'sys_labels'>) => sys_labels in EVENTS
+/** Sold at a price and for a time of its own. */
+export const isOffer = ({ product_type }: Pick<OrderProduct, 'product_type'>) =>
+  product_type === FLASH_SALE || product_type === GROUP_BUY
+
 export const isPresale = ({ activity_type }: Pick<Order, 'activity_type'>) => activity_type === PRESALE
 
 /** "2025-03-08 10:00:00" reads "03月08日 10:00:00". */
@@ -101,10 +103,9 @@ export function cardButtons(order: Order, now = Date.now()): OrderButton[] {
 
   const next = steps[order.status] ?? []
   if (isPresale(order)) return order.status === 10 ? balance(order, now, '付尾款') : next
-  const isOffer = product.product_type === FLASH_SALE || product.product_type === GROUP_BUY
   const isWaiting = product.product_type === GROUP_BUY && product.is_refund === 0 && order.status === 9
   return [
-    ...(isOffer || isTicket(product) ? [] : [{ text: '再来一单', action: 'buyAgain' } as const]),
+    ...(isOffer(product) || isTicket(product) ? [] : [{ text: '再来一单', action: 'buyAgain' } as const]),
     ...eventOf(product),
     ...(isWaiting ? [LEAVE_TEAM] : []),
     ...next,
@@ -153,9 +154,7 @@ export const footerButtons = (order: Order, byTransfer = false, now = Date.now()
 /** An offer's order has no foot once it is over, and a presale that was not paid in time has none. */
 export function isFooter(order: Order) {
   const { status } = order
-  const { product_type } = firstOf(order)
-  const isOffer = product_type === FLASH_SALE || product_type === GROUP_BUY
-  return status !== 11 && (!isOffer || [0, 1, 2, 9].includes(status))
+  return status !== 11 && (!isOffer(firstOf(order)) || [0, 1, 2, 9].includes(status))
 }
 
 const CARD_STATUS: Record<number, string> = { 0: '待发货', 1: '待收货', 2: '待评价', 3: '已完成', [-1]: '已退款' }

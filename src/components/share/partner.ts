@@ -12,7 +12,7 @@ export const PARTNER_SHARES = {
   storeVIPInfo: { path: '/pageMine/storeVIPInfo/index', texts: 'hehuo' },
   partner: { path: '/pageMine/brokerage/brokerageApplyForm/index', texts: 'hehuo2' },
 }
-export type PartnerShare = keyof typeof PARTNER_SHARES
+type PartnerShare = keyof typeof PARTNER_SHARES
 
 export function usePartnerShare() {
   const page = usePage()

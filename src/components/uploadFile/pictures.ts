@@ -1,9 +1,9 @@
 import { computed, inject, provide, reactive, ref, type InjectionKey } from 'vue'
 import { uploadFiles, type UploadOptions } from '@/composables/upload'
-import type { PickedFile } from '@/platform/media'
+import { releaseFile, type PickedFile } from '@/platform/media'
 
 /** A file on its way to the storage; the phone's own copy is drawn meanwhile. */
-export interface Sending {
+interface Sending {
   path: string
   share: number
   /** The address whose place it will take. */
@@ -42,6 +42,7 @@ export function useSending() {
       { ...options, onProgress },
     )
     sending.value = sending.value.filter((entry) => !own.includes(entry))
+    files.forEach(releaseFile)
     return addresses
   }
 

@@ -74,7 +74,7 @@ test('a video is reported with the pictures, and makes way for another once it i
   const { phone } = await start()
   phone.answers.files = [new File(['film'], 'Clip.MP4', { type: 'video/mp4' })]
   await button('添加视频').click()
-  await expect.poll(reported).toEqual({ image: [], video_link: expect.stringMatching(/\.mp4$/), first_video_image: '' })
+  await expect.poll(reported).toEqual({ image: [], video_link: expect.stringMatching(/\.mp4$/) })
   await expect.element(button('添加视频')).not.toBeInTheDocument()
   await button('删除视频', 1).click()
   await expect.poll(() => reported().video_link).toBe('')

@@ -6,6 +6,8 @@ import { Failure, type Reply } from '@/utils/request'
 import { balanceDue, groupDue, type OrderDue } from './due'
 
 export const ORDERS = '/pagePro/order/index'
+/** The status of a presale whose balance can still be paid. */
+const BALANCE_OPEN = 10
 
 async function findGroup(id: string): Promise<Reply<OrderDue>> {
   const [reply, unpaid] = await Promise.all([grouporderdetail(id), unpaidOrders()])
@@ -19,8 +21,6 @@ async function findBalance(id: string): Promise<Reply<OrderDue>> {
   if (reply.data.status !== BALANCE_OPEN) throw new Failure({ status: 400, message: '订单尾款已支付或已超时' })
   return { ...reply, data: balanceDue(reply.data) }
 }
-const BALANCE_OPEN = 10
-
 /** What is owed for what was ordered in one go, or as the balance of a presale, and the request to pay it. */
 export function usePayment(id: string, isPresale: boolean) {
   const due: RecordState<OrderDue> = useRecord(() => (isPresale ? findBalance(id) : findGroup(id)))

@@ -16,7 +16,7 @@ interface Situation {
   product: Pick<Product, 'stock' | 'is_yijia' | 'type'>
   isLimit: boolean
   /** When its offer begins, in ms, if that is still to come. */
-  opens?: number | undefined
+  opens?: number
 }
 
 const GONE: BuyButton = { text: '下架了' }

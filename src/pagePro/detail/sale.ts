@@ -1,3 +1,4 @@
+import { fill, type Empty } from '@/api/fill'
 import { detailinfo, groupDetail, seckillDetail } from '@/api/mall'
 import type { GroupDetail, GroupTeam, ProductDetail, SeckillDetail } from '@/api/records/product'
 import { FLASH_SALE, GROUP_BUY, groupLimits, type Choosable } from '@/components/variants/goods'
@@ -20,25 +21,23 @@ export interface Sale extends Choosable {
 }
 
 /** What the server leaves out of a product counts as empty. */
+const EMPTY: Empty<ProductDetail> = {
+  slider_image: [],
+  attr: [],
+  new_sku: [],
+  platform_params: [],
+  mer_params: [],
+  guaranteeTemplate: [],
+  guaranteeTemplate_1: [],
+  guaranteeTemplate_2: [],
+  content: { content: '' },
+  send_info: {},
+  replayData: { count: 0 },
+}
 function complete<Detail extends ProductDetail>(detail: Detail | undefined): Detail {
   if (!detail) throw new Failure({ status: 400, message: '商品不存在或已下架' })
-  const lists = {
-    slider_image: detail.slider_image ?? [],
-    attr: detail.attr ?? [],
-    new_sku: detail.new_sku ?? [],
-    platform_params: detail.platform_params ?? [],
-    mer_params: detail.mer_params ?? [],
-    guaranteeTemplate: detail.guaranteeTemplate ?? [],
-    guaranteeTemplate_1: detail.guaranteeTemplate_1 ?? [],
-    guaranteeTemplate_2: detail.guaranteeTemplate_2 ?? [],
-  }
-  const records = {
-    content: detail.content ?? { content: '' },
-    send_info: detail.send_info ?? {},
-    replayData: detail.replayData ?? { count: 0 },
-    merchant: detail.merchant && { ...detail.merchant, recommend: detail.merchant.recommend ?? [] },
-  }
-  return { ...detail, ...lists, ...records }
+  const merchant = detail.merchant && fill(detail.merchant, { recommend: [] })
+  return { ...detail, ...fill<ProductDetail>(detail, EMPTY), merchant }
 }
 
 const timesOf = ({ product_prefer: offer }: ProductDetail) => ({

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { cartcount } from '@/api/mall'
 import { back, topPage } from '@/platform/pages/stack'
-import { openApp } from '../../../test/app'
+import { createServer, openApp } from '../../../test/app'
 
 const path = '/pagePro/goodsCart/index'
 const button = (name: string | RegExp) => page.getByRole('button', { name })
@@ -76,4 +76,15 @@ test('goods are deleted by the row, by the selection and with all that is sold o
   expect(counts()).toEqual([])
   await button('去逛商城').click()
   await expect.poll(() => topPage()?.route).toBe('pages/shop/index')
+})
+
+test('a cart that could not be fetched does not pass for an empty one', async () => {
+  const server = createServer()
+  server.control.fail({ path: '/api/user/cart/lst', http: 502 })
+  await openApp({ path, user: 1, server })
+  await expect.element(button('重新加载')).toBeVisible()
+  await expect.element(page.getByText('您的购物车空空如也')).not.toBeInTheDocument()
+  server.control.mend()
+  await button('重新加载').click()
+  await expect.element(total).toHaveTextContent('¥6103.00')
 })

@@ -1,6 +1,6 @@
 import type { OrderCounts } from '@/api/records/user'
 
-export interface OrderTab {
+interface OrderTab {
   title: string
   /** Sent with the request; the page's query names a tab by it. */
   status: string
@@ -16,4 +16,5 @@ export const tabs: OrderTab[] = [
   { title: '待评价', status: '2', type: 'noComment' },
   { title: '售后', status: '-1', type: 'shouhou' },
 ]
+/** The place of the tab that lists refunds, not orders. */
 export const REFUNDS = 5

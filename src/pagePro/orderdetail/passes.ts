@@ -25,17 +25,17 @@ async function passesOf({ paid, is_del, orderProduct, gz_list }: Order): Promise
 /** The passes of an order, which open by themselves as soon as they are there. */
 export function usePasses() {
   const page = usePage()
-  const posterData = shallowRef<Pass[]>([])
+  const passes = shallowRef<Pass[]>([])
   const isOpen = ref(false)
   let latest: Order | undefined
 
-  async function openQRcode(order: Order) {
+  async function show(order: Order) {
     latest = order
-    const passes = await passesOf(order)
+    const found = await passesOf(order)
     if (latest !== order) return
-    posterData.value = passes
-    isOpen.value = passes.length > 0 && isOnTop(page)
+    passes.value = found
+    isOpen.value = found.length > 0 && isOnTop(page)
   }
 
-  return { posterData, isOpen, openQRcode }
+  return { passes, isOpen, show }
 }

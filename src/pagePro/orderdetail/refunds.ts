@@ -2,7 +2,10 @@ import type { Order, OrderProduct } from '@/api/records/order'
 import { isTicket } from '@/components/order/rules'
 
 /** Opens the refund's own page, or the application for a new one of this kind. */
-export type RefundControl = { text: string } & ({ apply: 1 | 2 } | { apply?: undefined })
+export interface RefundControl {
+  text: string
+  apply?: 1 | 2
+}
 
 /** From the application until the money is back, with the goods returned in between. */
 const isUnderWay = ({ status }: OrderProduct['refundOrder'][0]) => status >= 0 && status <= 2
@@ -12,8 +15,8 @@ export function refundControls(order: Order, product: OrderProduct, now = Date.n
   const { status, paid, delivery_type } = order
   const { is_refund, refund_num, refundOrder } = product
   const isShipped = status === 1 || status === 2
-  const isSaleServe = isShipped && Math.floor(now / 1000) <= order.cancel_unix
-  if (isTicket(product) || (paid === 0 && !isSaleServe)) return []
+  const isInTime = isShipped && Math.floor(now / 1000) <= order.cancel_unix
+  if (isTicket(product) || (paid === 0 && !isInTime)) return []
 
   const controls: RefundControl[] = []
   if (Number(order.pay_price) > 0 && ((is_refund === 0 && order.refund_status) || refund_num > 0)) {

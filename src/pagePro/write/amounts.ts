@@ -1,5 +1,5 @@
 import type { OrderPreview, PreviewStore } from '@/api/records/order'
-import { PRESALE } from '@/components/order/rules'
+import { PRESALE } from '@/components/variants/goods'
 
 /** The amounts of a preview by which its price comes about. */
 type Amounts = Pick<
@@ -13,7 +13,7 @@ type Amounts = Pick<
   | 'order_total_integral_price'
 >
 
-export interface AmountRow {
+interface AmountRow {
   name: string
   amount: string
   /** Taken off. */

@@ -111,8 +111,8 @@ export function usePreview(cart_id: string[]) {
       coupons.value = { ...coupons.value, [giver]: chosen }
       void price()
     },
-    switchPoints() {
-      usesPoints.value = !usesPoints.value
+    choosePoints(uses: boolean) {
+      usesPoints.value = uses
       void price()
     },
     request: () => ({ cart_id, ...agreed }),

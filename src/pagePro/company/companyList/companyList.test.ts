@@ -1,7 +1,8 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { back, topPage } from '@/platform/pages/stack'
-import { arriveAt, openApp } from '../../../../test/app'
+import { patchUser } from '@/store/session'
+import { arriveAt, createServer, openApp } from '../../../../test/app'
 import { goodsHint, ownCard } from './ownStore'
 
 const PATH = '/pagePro/company/companyList/index'
@@ -73,4 +74,14 @@ test('one film plays at a time, and none once the page scrolls', async () => {
   await vi.waitFor(() => expect(playing().slice(0, 2)).toEqual([false, true]))
   topPage()!.scroller!.scrollTo(0, 200)
   await vi.waitFor(() => expect(playing()).not.toContain(true))
+})
+
+test('the own store is told of its limit until the membership is upgraded', async () => {
+  const server = createServer()
+  server.control.world.people.get(2)!.user.is_msvip = 1
+  await openApp({ path: PATH, user: 2, server })
+  const hint = page.getByText(/专业版会员可上传50个商品|请尽快上传商品/)
+  await expect.element(hint).toBeVisible()
+  patchUser({ is_msvip: 2 })
+  await expect.element(hint).not.toBeInTheDocument()
 })

@@ -6,46 +6,46 @@ interface FormItem {
   label: string
   placeholder?: string
   /** It must be filled in. */
-  wran?: boolean
+  required?: boolean
   type: 'text' | 'click' | 'phone'
   /** Under this name its value is sent. */
-  valueKey: string
+  field: string
   value: string
   /** What the user reads in the place of a chosen id. */
-  showValue: string
+  shown: string
   areaCode?: { key: string; value: string }
 }
 
-const empty = { value: '', showValue: '' }
+const empty = { value: '', shown: '' }
 
 /** The questions of a quote request, with what is known of the user filled in. */
 export const formData = ({ real_name, nickname = '', phone = '' }: Partial<User>): FormItem[] => [
-  { label: '设备/配件名称', placeholder: '请输入设备/配件名称', type: 'text', valueKey: 'title', ...empty },
-  { label: '商品类别', wran: true, type: 'click', valueKey: 'category_id', ...empty },
+  { label: '设备/配件名称', placeholder: '请输入设备/配件名称', type: 'text', field: 'title', ...empty },
+  { label: '商品类别', required: true, type: 'click', field: 'category_id', ...empty },
   {
     label: '意向购买数量',
     placeholder: '请填写数量和单位（如10台）',
-    wran: true,
+    required: true,
     type: 'text',
-    valueKey: 'qiugou_num',
+    field: 'qiugou_num',
     ...empty,
   },
-  { label: '商品描述', placeholder: '请填写规格或参数说明（选填）', type: 'text', valueKey: 'content', ...empty },
+  { label: '商品描述', placeholder: '请填写规格或参数说明（选填）', type: 'text', field: 'content', ...empty },
   {
     label: '联系人姓名',
     placeholder: '请输入（如：李先生）',
-    wran: true,
+    required: true,
     type: 'text',
-    valueKey: 'linker',
+    field: 'linker',
     ...empty,
     value: real_name || nickname,
   },
   {
     label: '联系人手机',
     placeholder: '输入或从通讯录中添加',
-    wran: true,
+    required: true,
     type: 'phone',
-    valueKey: 'phone',
+    field: 'phone',
     ...empty,
     value: phone,
     areaCode: { key: 'area_no', value: AREA_CODE },
@@ -60,15 +60,15 @@ const FAULTS: Record<FormItem['type'], { text: string; isFault: (value: string) 
 
 /** What the user has to correct first; undefined when nothing is wrong. */
 export function formFault(form: FormItem[]) {
-  const item = form.find(({ wran, type, value }) => wran && FAULTS[type].isFault(value))
+  const item = form.find(({ required, type, value }) => required && FAULTS[type].isFault(value))
   return item && FAULTS[item.type].text + item.label
 }
 
 /** The request that the filled-in form makes. */
 export const formValues = (form: FormItem[]) =>
   Object.fromEntries(
-    form.flatMap(({ valueKey, value, areaCode }) => [
+    form.flatMap(({ field, value, areaCode }) => [
       ...(areaCode ? [[areaCode.key, areaCode.value]] : []),
-      [valueKey, value],
+      [field, value],
     ]),
   )
