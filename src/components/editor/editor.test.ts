@@ -25,6 +25,17 @@ test('what a desk has written stays as it was, and what could do harm is gone', 
   await expect.poll(() => html.value).toBe(`${kept}<p>会<img src="x.png">!</p>`)
 })
 
+test('nothing that is pasted can run', async () => {
+  const html = await edit('')
+  const clipboardData = new DataTransfer()
+  const row = '<tr><td>甲<img src="x.png" onerror="alert(1)"></td></tr>'
+  clipboardData.setData('text/html', `<table><tbody>${row}</tbody></table>`)
+  const paper = page.getByRole('textbox').element()
+  paper.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }))
+  await expect.poll(() => html.value).toContain('<td>甲<img src="x.png"></td>')
+  expect(paper.querySelector('[onerror]')).toBeNull()
+})
+
 test('a text takes no more than its limit, and an emptied one is the empty text', async () => {
   const html = await edit('<p>一二三</p>', 5)
   await userEvent.keyboard('abc')

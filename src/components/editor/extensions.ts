@@ -2,6 +2,7 @@ import { Extension, Mark, Node } from '@tiptap/core'
 import Image from '@tiptap/extension-image'
 import { Plugin } from '@tiptap/pm/state'
 import StarterKit from '@tiptap/starter-kit'
+import { cleanHtml } from '@/utils/safeHtml'
 
 /** Tables, videos and the like come from a desk. A phone can't edit them, but leaves them as they are. */
 const Kept = Node.create({
@@ -9,11 +10,13 @@ const Kept = Node.create({
   group: 'block',
   atom: true,
   draggable: false,
-  addAttributes: () => ({ html: { default: '', rendered: false, parseHTML: (element) => element.outerHTML } }),
+  // What is pasted comes here as it is.
+  addAttributes: () => ({
+    html: { default: '', rendered: false, parseHTML: (element) => cleanHtml(element.outerHTML) },
+  }),
   parseHTML: () => [{ tag: 'table' }, { tag: 'video' }, { tag: 'figure' }, { tag: 'dl' }],
   renderHTML({ node }) {
     const box = document.createElement('template')
-    // Cleaned before it came into the editor.
     box.innerHTML = node.attrs.html
     return box.content.firstElementChild as HTMLElement
   },

@@ -1,4 +1,4 @@
-import { onBeforeUnmount } from 'vue'
+import { onBeforeUnmount, watch } from 'vue'
 import { perRun } from '@/platform/run'
 import { useStore } from '@/store/indexNew'
 import { answersOf, newForm, type AnyForm, type Answer, type Field } from './fields'
@@ -16,19 +16,30 @@ const drafts = perRun(() => ({ kept: new Map<string, Draft[]>() }))
  * The key names the page and what it is about.
  */
 export function useDrafts(key: string, forms: () => AnyForm[]) {
-  const own = `${useStore().userInfo.uid ?? ''} ${key}`
+  const store = useStore()
+  let own = ''
+  watch(
+    () => store.userInfo.uid,
+    (uid) => {
+      // Whoever signs in while writing takes it along; it stays his when the session ends.
+      if (uid || !own) own = `${uid ?? ''} ${key}`
+    },
+    { immediate: true, flush: 'sync' },
+  )
   let isSent = false
 
   onBeforeUnmount(() => {
     const left = forms().map((form) => ({ values: { ...answersOf(form) }, texts: { ...form.texts } }))
-    if (isSent) drafts.kept.delete(own)
-    else if (left.length) drafts.kept.set(own, left)
+    if (!isSent && left.length) drafts.kept.set(own, left)
   })
 
   return {
-    /** The forms as they were left; none when there is nothing to come back to. */
-    restore: (fieldsOf: (place: number) => Field[]) =>
-      (drafts.kept.get(own) ?? []).map(({ values, texts }, place) => newForm(fieldsOf(place), values, texts)),
+    /** Takes the forms up again as they were left; none when there is nothing to come back to. */
+    restore(fieldsOf: (place: number) => Field[]) {
+      const left = drafts.kept.get(own) ?? []
+      drafts.kept.delete(own)
+      return left.map(({ values, texts }, place) => newForm(fieldsOf(place), values, texts))
+    },
     forget() {
       isSent = true
     },

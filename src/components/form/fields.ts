@@ -1,5 +1,5 @@
 import type { FormQuestion } from '@/api/records/form'
-import type { DateKind, Option } from '@/ui/choice'
+import type { Option } from '@/ui/choice'
 import { isMobile } from '@/utils/texts'
 
 interface Row {
@@ -46,10 +46,8 @@ type Kind =
   /** One of the options or several, all in sight; one of them in a sheet. */
   | { kind: 'radio' | 'checks'; options: Option[] }
   | { kind: 'select'; options: Option[] }
-  /** A day as "2027-01-31", or a year, a month or a minute. */
-  | { kind: 'date'; precision?: DateKind; from?: Date | string; to?: Date | string }
-  /** Names from the province down, joined by "-". */
-  | { kind: 'region'; downTo?: 'city' | 'street' }
+  /** The province and the city by their names, joined by "-". */
+  | { kind: 'region' }
   /** The industries' branches: their ids joined by ",". The title is that of the page on which they are chosen. */
   | { kind: 'category'; title?: string }
   /** A list of addresses. With `video`, one video may stand beside them and is answered under that name. */

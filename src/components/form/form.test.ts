@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { openLink } from '@/platform/pages/links'
 import { back } from '@/platform/pages/stack'
+import { startSession } from '@/store/session'
 import { openApp } from '../../../test/app'
 import { decimalDigits, fieldsFrom, firstFault, newForm, type Field } from './fields'
 
@@ -56,7 +57,7 @@ const button = (name: string) => page.getByRole('button', { name, exact: true })
 const DEMO = '/demo/index?show=Forms'
 
 test('several persons are checked in order, taken back, and still there after leaving', async () => {
-  await openApp({ path: DEMO })
+  const { server } = await openApp({ path: DEMO })
   await button('提交参展信息').click()
   await expect.element(page.getByText('请输入您的参展人姓名')).toBeVisible()
   await expect.element(field('参展人姓名')).toHaveFocus()
@@ -74,6 +75,9 @@ test('several persons are checked in order, taken back, and still there after le
   await button('提交参展信息').click()
   await expect.element(field('联系方式', 1)).toHaveFocus()
 
+  // Whoever signs in meanwhile has written it himself.
+  const { token, user } = server.control.world.signIn(1)
+  startSession(token, user)
   back()
   await expect.element(button('提交参展信息')).not.toBeInTheDocument()
   await openLink(DEMO, { from: 'server' })

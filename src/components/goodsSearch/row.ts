@@ -33,7 +33,14 @@ export const rows = {
 } satisfies Record<string, RowOptions>
 
 const isPositive = (price?: string | number | null): price is string | number => Number(price) > 0
-const money = (price: string | number) => Number(price).toFixed(2)
+const money = (price: string) => Number(price).toFixed(2)
+const wholeYuan = (price: string) => Math.round(Number(price))
+
+/** What the tag says of a price that is below another. */
+function savingText(usual = '0', price = '0', write: (saved: string) => string | number) {
+  const saved = accSub(usual, price)
+  return isPositive(saved) ? `直降${write(saved)}元` : undefined
+}
 
 const BADGES = { m_svip_price: '/static/company.svg', svip_price: '/static/vip.svg' }
 
@@ -53,9 +60,6 @@ export function describeRow(row: ProductRow, options: RowOptions) {
     product.is_discount === 1 && isPositive(product.product_prefer?.price) ? product.product_prefer : undefined
   const onRequest = product.is_yijia === 1
   const company = options.company && !onRequest && isPositive(product.m_svip_price) ? product.m_svip_price : undefined
-  const difference =
-    options.saving === 'market' ? accSub(ot_price ?? 0, price ?? 0) : prefer && accSub(product.price ?? 0, prefer.price)
-  const isSaving = options.saving === 'market' ? product.is_extension === 1 : !!prefer
   const count = Number(row.sales)
   return {
     badge: prefer && !isPositive(row.m_svip_price) ? discountText(prefer.discount_rate) : undefined,
@@ -63,9 +67,9 @@ export function describeRow(row: ProductRow, options: RowOptions) {
     onRequest,
     price: prefer ? prefer.price : price,
     saving:
-      isSaving && isPositive(difference)
-        ? `直降${options.saving === 'market' ? Math.round(Number(difference)) : money(difference)}元`
-        : undefined,
+      options.saving === 'market'
+        ? product.is_extension === 1 && savingText(ot_price, price, wholeYuan)
+        : prefer && savingText(product.price, prefer.price, money),
     former: options.former && prefer && product.price ? money(product.price) : undefined,
     sales: options.sales && count > 0 ? options.sales + count : undefined,
   }

@@ -23,7 +23,7 @@ export interface GoodsQuery {
 export type FetchGoods = (query: GoodsQuery) => Promise<Reply<Listed<ProductRow>>> | false
 
 /** The category that a page was opened with. Level 1 offers tabs and tiles below it, level 2 tiles, others nothing. */
-export interface Opened {
+export interface OpenedCategory {
   id: string
   level?: string
 }
@@ -32,13 +32,13 @@ const PAGE = 15
 type Tile = Pick<ProductCategory, 'store_category_id' | 'cate_name' | 'pic'>
 
 /** Goods by a word, a category, an order and a few filters. */
-export function useGoodsSearch(fetch: FetchGoods, word: string, opened: Opened, toTop: () => void) {
+export function useGoodsSearch(fetch: FetchGoods, word: string, opened: OpenedCategory, toTop: () => void) {
   const list = usePagedList<Listed<ProductRow>, ProductRow, Omit<GoodsQuery, 'page' | 'limit'>>(fetch, { limit: PAGE })
 
   const keyword = ref(word)
   const sorting = ref<Sorting>(unsorted)
-  const noFilter = { price_on: '', price_off: '', region_name: '', brand_id: '' as string | number, storeType: 0 }
-  const filter = reactive({ ...noFilter })
+  const unfiltered = { price_on: '', price_off: '', region_name: '', brand_id: '' as string | number, storeType: 0 }
+  const filter = reactive({ ...unfiltered })
   const isFiltered = ref(false)
 
   const tabs = ref<Tile[]>([])
@@ -66,7 +66,7 @@ export function useGoodsSearch(fetch: FetchGoods, word: string, opened: Opened, 
     return load()
   }
   function clearFilter() {
-    Object.assign(filter, noFilter)
+    Object.assign(filter, unfiltered)
     isFiltered.value = false
   }
   function startAnew() {
@@ -77,7 +77,8 @@ export function useGoodsSearch(fetch: FetchGoods, word: string, opened: Opened, 
   const childrenOf = latestOnly(async (pid: string | number) => (await categoryNextList({ pid })).data ?? [])
   async function openTiles(pid: string | number) {
     const found = await childrenOf(pid)
-    if (found) tiles.value = found
+    // The user may have turned to the tab without tiles.
+    if (found && pid === parent.value) tiles.value = found
   }
   async function openTabs() {
     const found = await childrenOf(opened.id)

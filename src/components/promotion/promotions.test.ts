@@ -1,21 +1,10 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { topPage } from '@/platform/pages/stack'
 import { arriveAt, createServer, openApp } from '../../../test/app'
+import { listenTo } from '../../../test/asked'
 
 const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true })
-
-/** Tells what the server was asked for at an address. */
-function listening() {
-  const server = createServer()
-  const fetched = vi.spyOn(server, 'fetch')
-  const asked = (path: string) =>
-    fetched.mock.calls
-      .map(([{ url }]) => new URL(url))
-      .filter(({ pathname }) => pathname === path)
-      .map(({ searchParams }) => Object.fromEntries(searchParams))
-  return { server, asked, paths: () => fetched.mock.calls.map(([{ url }]) => new URL(url).pathname) }
-}
 
 test.for<[page: string, path: string, key: string, first: string, recommended: string, ads: number]>([
   ['grouplist/index', '/api/store/product/group/lst', 'store_category_id', '', '', 17],
@@ -23,18 +12,20 @@ test.for<[page: string, path: string, key: string, first: string, recommended: s
   ['rankinglist/index', '/api/product/spu/get_hot_ranking', 'cate_pid', '0', '0', 22],
   ['labelList/index?type=3', '/api/product/spu/labels', 'cate_pid', '0', '', 21],
 ])('%s asks for the goods of a category', async ([route, path, key, first, recommended, ads]) => {
-  const { server, asked, paths } = listening()
+  const server = createServer()
+  const asked = listenTo(server)
   await openApp({ path: `/pagePro/${route}`, server })
   await page.getByRole('tab', { name: '配件' }).click()
   await page.getByRole('tab', { name: '推荐' }).click()
   // The home tab below asks for a ranking of its own.
   const categories = () => asked(path).flatMap((query) => (query.limit === '15' ? [query[key]] : []))
   await expect.poll(categories).toEqual([first, '8', recommended])
-  expect(paths()).toContain(`/api/article/gg/${ads}`)
+  expect(asked(`/api/article/gg/${ads}`)).not.toEqual([])
 })
 
 test('a promotion is searched, and beside it the whole mall', async () => {
-  const { server, asked } = listening()
+  const server = createServer()
+  const asked = listenTo(server)
   await openApp({ path: '/pagePro/labelList/index?labels=2', server })
   await button('搜塑机设备 / 辅机 / 配件').click()
   await arriveAt('pagePro/labelSearch/index')

@@ -75,10 +75,7 @@ export const halfDay = (now: Date) =>
   now.getHours() < NOON ? { start_time: '0:00', end_time: '12:00' } : { start_time: '12:00', end_time: '24:00' }
 
 export const flashSales: Promotion = {
-  find: finding(
-    (query) => seckilllst({ ...query, ...halfDay(new Date()) }),
-    (row) => flashDeal(row),
-  ),
+  find: finding((query) => seckilllst({ ...query, ...halfDay(new Date()) }), flashDeal),
   most: 999,
 }
 

@@ -3,7 +3,7 @@ import type { PurchaseDetail } from '@/api/records/purchase'
 import { useLeaving } from '@/composables/leaving'
 import { useRecord } from '@/composables/record'
 import { offer, onLoad, onShow } from '@/platform/pages/lifecycle'
-import { askToSignIn, Failure, known } from '@/utils/request'
+import { askToSignIn, Failure } from '@/utils/request'
 import { $getStorage } from '@/utils/storage'
 
 /** What the server says to a guest; spelled as it does. */
@@ -13,9 +13,9 @@ const GUEST = '请先登陆!'
  * The purchase request that a page is about. A guest signs in first; one who would rather not leaves the page. `take` may
  * refuse it for what the page does.
  */
-export function usePurchase(id: string | undefined, take: (purchase: PurchaseDetail) => void = () => {}) {
+export function usePurchase(id: string, take: (purchase: PurchaseDetail) => void = () => {}) {
   const record = useRecord(async () => {
-    const reply = id ? await qiugouInfo(id) : known(undefined as never)
+    const reply = await qiugouInfo(id)
     if (reply.data) take(reply.data)
     return reply
   })

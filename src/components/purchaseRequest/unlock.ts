@@ -18,7 +18,10 @@ export async function unlockPurchase(id: number, content: string) {
   return true
 }
 
-/** Unlocks requests for a store member's free unlocks or for points; whoever has too few is offered more. */
+/**
+ * Unlocks requests for a store member's free unlocks or for points; whoever has too few is offered more. `chosen` is the
+ * package of points that is marked at first.
+ */
 export function useUnlock(chosen?: number) {
   const points = usePointsPackages({ chosen })
   const needed = ref(0)

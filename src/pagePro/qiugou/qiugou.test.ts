@@ -3,6 +3,7 @@ import { page } from 'vitest/browser'
 import type { PurchaseDetail } from '@/api/records/purchase'
 import { unlockQuestion } from '@/components/purchaseRequest/rules'
 import { back, open, pageStack, systemBack, topPage } from '@/platform/pages/stack'
+import { startSession } from '@/store/session'
 import { arriveAt, createServer, openApp } from '../../../test/app'
 import { daysLeft, newForms, submissionOf } from './qiugouEdit/answers'
 import { fieldsOf } from './qiugouInfo/fields'
@@ -157,6 +158,7 @@ test('a request is drafted, posted, reviewed and rewarded', async () => {
   await page.getByPlaceholder('请填写数量和单位（如10条）').fill('20万只')
   await button('结束时间').click()
   await page.getByRole('option', { name: '7天' }).click()
+  await expect.element(page.getByRole('option', { name: '7天' })).toHaveAttribute('aria-selected', 'true')
   await button('确认提交').click()
   await button('提交').click()
   await arriveAt('pagePro/qiugou/qiugouSuccess/index')
@@ -172,6 +174,17 @@ test('a request is drafted, posted, reviewed and rewarded', async () => {
   await button('搜索').click()
   await expect.element(row('PET 瓶坯 28 克')).toHaveTextContent('编辑修改')
   expect(world.people.get(1)!.user.integral).toBe(points + 38)
+})
+
+test('a draft belongs to whoever has signed in while writing it', async () => {
+  const { server } = await openApp({ path: `/${FORM}` })
+  await page.getByPlaceholder('请输入您想求购的产品').fill('PET 瓶坯')
+  const { token, user } = server.control.world.signIn(1)
+  startSession(token, user)
+  await button('保存草稿').click()
+  back()
+  await open(`/${FORM}`)
+  await expect.element(page.getByPlaceholder('请输入您想求购的产品')).toHaveValue('PET 瓶坯')
 })
 
 test('of a posted request only the end may change, and nothing before it has come', async () => {

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { back, topPage } from '@/platform/pages/stack'
 import { arriveAt, createServer, openApp } from '../../../test/app'
+import { listenTo } from '../../../test/asked'
 import { shelvesOf } from './shelves'
 
 const button = (name: string) => page.getByRole('button', { name, exact: true })
@@ -42,12 +43,7 @@ test('what is missing in the tree is left out', () => {
 
 test('the field is searched as it stands, and clearing it keeps what was found', async () => {
   const { server } = await openApp({ path: '/pagepublic/classSearch/index' })
-  const asked = vi.spyOn(server, 'fetch')
-  const words = () =>
-    asked.mock.calls
-      .map(([{ url }]) => new URL(url))
-      .filter(({ pathname }) => pathname === '/api/store/product/category/lst3')
-      .map(({ searchParams }) => searchParams.get('keyword'))
+  const asked = listenTo(server)
   const field = page.getByRole('searchbox')
   await expect.element(field).toBeVisible()
   // However slowly the test types, the app takes it for one go.
@@ -60,7 +56,7 @@ test('the field is searched as it stands, and clearing it keeps what was found',
   await button('清除').click()
   await vi.advanceTimersByTimeAsync(300)
   vi.useRealTimers()
-  expect(words()).toEqual(['粉碎'])
+  expect(asked('/api/store/product/category/lst3')).toEqual([{ keyword: '粉碎' }])
   await button('粉碎机').click()
   await arriveAt('pagepublic/searchcon/index')
   expect(topPage()!.query).toEqual({ categoryId: '1001', level: '2' })

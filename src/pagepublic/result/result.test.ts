@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import type { FoundFair } from '@/api/records/search'
 import { hasBanner } from '@/components/goodsSearch/found'
@@ -6,6 +6,7 @@ import { back, topPage } from '@/platform/pages/stack'
 import { readStored } from '@/platform/storage'
 import { SEARCHED } from '@/utils/searchHistory'
 import { arriveAt, openApp } from '../../../test/app'
+import { listenTo } from '../../../test/asked'
 import { blocksOf, fairTime } from './found'
 
 test.for([
@@ -38,12 +39,8 @@ const tab = (name: string) => page.getByRole('tab', { name, exact: true })
 
 test('a new word starts every tab anew, and is kept behind the earlier ones', async () => {
   const { server } = await openApp({ path: '/pagepublic/result/index?search=塑', stored: { [SEARCHED]: ['塑'] } })
-  const asked = vi.spyOn(server, 'fetch')
-  const words = (path: string) =>
-    asked.mock.calls
-      .map(([{ url }]) => new URL(url))
-      .filter(({ pathname }) => pathname === path)
-      .map(({ searchParams }) => searchParams.get('keyword'))
+  const asked = listenTo(server)
+  const words = () => asked('/api/store/merchant/lst').map(({ keyword }) => keyword)
   await page
     .getByRole('region', { name: /商家库/ })
     .getByRole('button', { name: /全部/ })
@@ -58,7 +55,7 @@ test('a new word starts every tab anew, and is kept behind the earlier ones', as
   await expect.poll(() => fairs.elements().length).toBe(1)
   expect(readStored(SEARCHED)).toEqual(['塑', '米兰'])
   await tab('商家库').click()
-  await expect.poll(() => words('/api/store/merchant/lst')).toEqual(['塑', '米兰'])
+  await expect.poll(words).toEqual(['塑', '米兰'])
 })
 
 test('who wants to buy is told for points, once', async () => {

@@ -15,7 +15,10 @@ export type Draft = Omit<PurchaseAnswers, 'area_no'> & {
 }
 
 type Known = Partial<PurchaseAnswers> & { cate_name?: string }
-type Choose = FieldOf<'page'>['open']
+type Forms = Form<Partial<PurchaseAnswers>>[]
+
+/** Where the user chooses what isn't typed. */
+type Choosing = Record<'category' | 'end', FieldOf<'page'>['open']>
 
 /** How many whole days are left; nothing once the time has passed. */
 export function daysLeft(end: string, now = Date.now()) {
@@ -24,7 +27,7 @@ export function daysLeft(end: string, now = Date.now()) {
 }
 
 /** The questions in their blocks. Of a request that was sent, only the end may change. */
-function questions(isSent: boolean, ask: { category: Choose; end: Choose }): Field[][] {
+function questions(isSent: boolean, ask: Choosing): Field[][] {
   const blocks: Field[][] = [
     [
       {
@@ -87,7 +90,7 @@ function questions(isSent: boolean, ask: { category: Choose; end: Choose }): Fie
 }
 
 /** The form, with what is known: of the request itself, of a draft, or of who writes it. */
-export function newForms(known: Known, user: Partial<User>, isSent: boolean, ask: Parameters<typeof questions>[1]) {
+export function newForms(known: Known, user: Partial<User>, isSent: boolean, ask: Choosing) {
   const { end_time = '', cate_name = '' } = known
   const left = end_time && daysLeft(end_time)
   const start = {
@@ -101,20 +104,19 @@ export function newForms(known: Known, user: Partial<User>, isSent: boolean, ask
   return questions(isSent, ask).map((fields) => newForm<Partial<PurchaseAnswers>>(fields, start, texts))
 }
 
-const answersIn = (forms: Form<Partial<PurchaseAnswers>>[]) =>
-  Object.assign({}, ...forms.map((form) => form.values)) as PurchaseAnswers
+const answersIn = (forms: Forms) => Object.assign({}, ...forms.map((form) => form.values)) as PurchaseAnswers
 
 /** The empty fields are those of an uploader that keeps its files under other names. */
 const FILES = { img: '', first_video_image: '' } as const
 
 /** The request as it is sent. An end that has passed stays as it was until another is chosen. */
-export const submissionOf = (forms: Parameters<typeof answersIn>[0], former?: PurchaseDetail) => {
+export const submissionOf = (forms: Forms, former?: PurchaseDetail) => {
   const answers = answersIn(forms)
   return { ...FILES, ...answers, end_time: answers.end_time || (former?.end_time ?? '') }
 }
 
 /** What to keep of the form; nothing while no question is answered, whatever pictures there are. */
-export function draftOf(forms: Parameters<typeof answersIn>[0]): Draft | undefined {
+export function draftOf(forms: Forms): Draft | undefined {
   const isAnswered = forms.some((form) =>
     form.fields.some(({ name, kind }) => kind !== 'pictures' && answersOf(form)[name]?.length),
   )

@@ -42,8 +42,8 @@ export function useHall() {
     ] as const
     return asked.map(({ unchosen, ...question }) => {
       const answer = filter[question.field]
-      const { title: name } = question.choices.find(({ value }) => value === answer)!
-      return { ...question, answer, chosen: answer !== '', name: answer ? name : unchosen }
+      const chosen = question.choices.find(({ value }) => value && value === answer)
+      return { ...question, answer, chosen: Boolean(chosen), name: chosen?.title ?? unchosen }
     })
   })
 
