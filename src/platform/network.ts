@@ -52,7 +52,10 @@ export function holdRequests() {
       release = resolve
     })
   }
-  return () => release()
+  return () => {
+    drawn = undefined
+    release()
+  }
 }
 
 /** The answer to what has been asked already, for the same user. Each serves once. */
@@ -100,7 +103,7 @@ export async function sendRequest(address: string, init: RequestInit): Promise<H
     const asked = takeAhead(request)
     const answer = asked && (await asked)
     if (answer) return answer
-    await drawn
+    if (drawn) await drawn
     const reply = await state.transport.request(request)
     return {
       statusCode: reply.status,
