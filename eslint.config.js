@@ -26,7 +26,7 @@ const upward = layers.slice(0, -1).map((folders, level) => ({
     './src/main.ts',
   ],
   message:
-    'Imports point down only: config, platform, utils and libs, api and store, composables, ui, components, pages.',
+    'Each imports only from those before it: config, platform, utils and libs, api and store, composables, ui, components, pages.',
 }))
 
 export default ts.config(

@@ -4,7 +4,7 @@ import { readdirSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import { defineConfig } from 'vitest/config'
 import { sampleServer } from './sample/vite.ts'
-import { findChromium } from './tools/chromium.js'
+import { launchOptions } from './tools/chromium.js'
 import { firstFrame } from './tools/firstFrame.ts'
 
 const vantStyles = readdirSync('node_modules/vant/es').map((name) => `vant/es/${name}/style`)
@@ -71,10 +71,7 @@ export default defineConfig(({ command }) => {
         provider: playwright({
           // Pages stand at once, so that a test never meets two of them.
           contextOptions: { reducedMotion: 'reduce' },
-          launchOptions: {
-            executablePath: findChromium(),
-            args: ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--disable-quic'],
-          },
+          launchOptions: launchOptions(),
         }),
         instances: [{ browser: 'chromium', viewport: { width: 375, height: 812 } }],
       },

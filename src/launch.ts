@@ -1,5 +1,4 @@
 import { authLogin, get_hongbaoinfo, newAdposition } from '@/api/home'
-import { bindUserSpread } from '@/api/user'
 import { ONE_CLICK_KEYS, IS_DEBUG } from '@/config/settings'
 import { events } from '@/platform/bus'
 import { globalData, platformName } from '@/platform/device'
@@ -7,7 +6,7 @@ import { open, pageStack, renewPages } from '@/platform/pages/stack'
 import { vendors } from '@/platform/vendors'
 import { readConfig } from '@/store/config'
 import { useStore } from '@/store/indexNew'
-import { bindDevice, resumeSession, startSession } from '@/store/session'
+import { bindDevice, bindReferrer, resumeSession, startSession } from '@/store/session'
 import { initAliyunPush, onDeviceRegistered } from '@/utils/aliyunpush'
 import { $showModal, toDate } from '@/utils/common'
 import { renewDay } from '@/utils/dayRecord'
@@ -45,7 +44,7 @@ function followAttribution() {
   store.$onAction(({ name, args: [status], after }) => {
     if (name !== 'SET_INITXINSTALL' || status === 'success') return
     after(() => {
-      const attribution = new Xinstall((uid) => bindUserSpread({ spread_spid: uid }, true))
+      const attribution = new Xinstall(bindReferrer)
       if (globalData.platform === 'android') attribution.openParamPage()
       attribution.openXinstall()
       store.SET_INITXINSTALL('success')
@@ -58,7 +57,7 @@ async function showSplash(firstPage: Promise<void>) {
   const { data } = await newAdposition(SPLASH, {}, true)
   await firstPage
   const isFirstRun = !$getStorage('first_flag')
-  const [ad] = data
+  const [ad] = data ?? []
   if (ad) {
     $setStorage('SplashAd', ad)
     if (!isFirstRun) void open('/pages/SplashAd/index')

@@ -3,8 +3,7 @@ import { page } from 'vitest/browser'
 import { back, pageStack, topPage } from '@/platform/pages/stack'
 import { useStore } from '@/store/indexNew'
 import { $getStorage } from '@/utils/storage'
-import { createServer } from '../sample/server'
-import { arriveAt, openApp } from './app'
+import { arriveAt, createServer, openApp } from './app'
 
 const top = () => topPage()?.route
 

@@ -2,7 +2,8 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { back, open, pageStack, switchTab, topPage } from '@/platform/pages/stack'
 import { useStore } from '@/store/indexNew'
-import { endSession, startSession } from '@/store/session'
+import { bindReferrer, endSession, startSession } from '@/store/session'
+import { $getStorage } from '@/utils/storage'
 import { arriveAt, openApp } from './app'
 
 const routes = () => pageStack().map(({ route }) => route)
@@ -67,6 +68,23 @@ test('a reply that the session is over ends it whole, without a word', async () 
   await expect.element(page.getByText('新人注册/登录')).toBeVisible()
   expect(useStore()).toMatchObject({ vuex_token: '', userInfo: {}, socket: null })
   expect(socket!.connectStatus).toBe('closed')
+})
+
+test('a late answer to an ended session changes nothing any more', async () => {
+  const { server } = await openApp({ user: 1 })
+  const store = useStore()
+  server.control.fail({ path: '/api/user/cart/count', times: 1, delay: 200 })
+  const counted = store.cartnumber()
+  endSession()
+  await counted
+  expect(store.number).toBe('')
+})
+
+test('who shared a link is bound to the user of now, and does not wait for another', async () => {
+  const { server } = await openApp({ user: 1 })
+  bindReferrer(2)
+  expect($getStorage('bindSpreadUid')).toBe('')
+  await expect.poll(() => server.control.world.people.get(1)!.spread_uid).toBe(2)
 })
 
 test('a link with an account shows its user what was fetched for another one', async () => {

@@ -1,18 +1,19 @@
 import { chromium } from 'playwright'
 import { build, preview } from 'vite'
-import { ensureChromium, findChromium } from './chromium.js'
+import { ensureChromium, launchOptions } from './chromium.js'
 
 // Builds the app, opens it in a slowed Chromium and prints its speed as one JSON line. It measures, it judges nothing.
 const SLOWER = 4
 const CARDS = 100
 const OPENINGS = 200
 const ROUNDS = 12
+/** For so long a new tab keeps the browser busy with itself. */
+const TAB_OPENS = 1500
+/** A phone on "slow 4G". */
+const SLOW_4G = { offline: false, latency: 150, downloadThroughput: 1.6e6 / 8, uploadThroughput: 0.75e6 / 8 }
 
 ensureChromium()
-const browser = await chromium.launch({
-  executablePath: findChromium(),
-  args: ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--disable-quic'],
-})
+const browser = await chromium.launch(launchOptions())
 const photograph = await (await browser.newPage()).screenshot({ type: 'jpeg', quality: 60 })
 /** One photograph stands for every picture of the shop: its drawings would cost more than the app does. */
 const photographs = /** @type {import('vite').Plugin} */ ({
@@ -42,10 +43,6 @@ async function serve(/** @type {'on' | 'off'} */ sample) {
 }
 const usersApp = await serve('off')
 const address = await serve('on')
-/** For so long a new tab keeps the browser busy with itself. */
-const TAB_OPENS = 1500
-/** A phone on "slow 4G". */
-const SLOW_4G = { offline: false, latency: 150, downloadThroughput: 1.6e6 / 8, uploadThroughput: 0.75e6 / 8 }
 
 try {
   const context = await browser.newContext({ viewport: { width: 375, height: 812 }, reducedMotion: 'reduce' })

@@ -6,7 +6,7 @@ const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'chrome']
 const MAC = '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome'
 
 /** The Chromium that the tests run in: the setting CHROMIUM, or the first one on the PATH. */
-export function findChromium() {
+function findChromium() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM
   for (const name of NAMES) {
     for (const folder of (process.env.PATH ?? '').split(delimiter)) {
@@ -16,6 +16,12 @@ export function findChromium() {
   }
   return existsSync(MAC) ? MAC : undefined
 }
+
+/** How the tests and the benchmark start it: without the requests that it makes for itself. */
+export const launchOptions = () => ({
+  executablePath: findChromium(),
+  args: ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--disable-quic'],
+})
 
 /** On Debian as root, installs Chromium and the Chinese fonts; elsewhere says what to install. */
 export function ensureChromium() {

@@ -1,10 +1,12 @@
 import { get, path, post, type Id, type Listed, type Params } from '@/utils/request'
-import { readAbout, readCompany, readRecords } from './companies'
-import { readExhibitor, readServices } from './fairs'
-import { taking, takingList } from './fill'
-import { readEntries, readPost } from './posts'
-import { readGroupOffer } from './promotions'
-import { readPurchaseDetail } from './purchases'
+import { readAbout, readCompany, readRecords } from './readers/companies'
+import { readExhibitor, readServices } from './readers/fairs'
+import { readEntries, taking, takingList } from './readers/fill'
+import { readPost } from './readers/posts'
+import { readGroupOffer } from './readers/promotions'
+import { readPurchaseDetail } from './readers/purchases'
+import { readFigures } from './readers/sales'
+import { readCaller } from './readers/stores'
 import type {
   AboutCompany,
   CertificateCaptcha,
@@ -23,8 +25,6 @@ import type { GroupOffer } from './records/promotion'
 import type { PurchaseDetail } from './records/purchase'
 import type { Province } from './records/region'
 import type { AlbumRow, Caller, CallInvitation, FlashSaleRow, Follower } from './records/store'
-import { readFigures } from './sales'
-import { readCaller } from './stores'
 
 // Companies and stores
 export const merchantList = (data?: Params, isLoading?: boolean) =>

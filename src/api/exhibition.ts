@@ -1,6 +1,5 @@
-import { del, get, path, post, request, type Id, type Listed, type Params, type Reply } from '@/utils/request'
+import { del, get, path, post, postToRead, type Id, type Listed, type Params } from '@/utils/request'
 import {
-  naming,
   readArticleDetail,
   readCommunityUser,
   readFan,
@@ -8,9 +7,9 @@ import {
   readGoods,
   readPostDetail,
   readReplies,
-} from './community'
-import { readContact, readExhibitorRow, readExhibitors, readFair, readGuests, readSeats } from './fairs'
-import { taking, takingList } from './fill'
+} from './readers/community'
+import { readContact, readExhibitorRow, readExhibitors, readFair, readGuests, readSeats } from './readers/fairs'
+import { demanding, readEntries, taking, takingList } from './readers/fill'
 import {
   readAlbum,
   readAlbumPage,
@@ -22,7 +21,7 @@ import {
   readSubscription,
   readSubscriptions,
   readTrack,
-} from './magazines'
+} from './readers/magazines'
 import {
   readBusinessCard,
   readCard,
@@ -32,9 +31,9 @@ import {
   readParticipant,
   readRegistering,
   readStaff,
-} from './passes'
-import { readArticle, readArticleCategories, readEntries, readIssue, readPeriod, readPost, readTopics } from './posts'
-import { readPurchase } from './purchases'
+} from './readers/passes'
+import { readArticle, readArticleCategories, readIssue, readPeriod, readPost, readTopics } from './readers/posts'
+import { readPurchase } from './readers/purchases'
 import type {
   ArticleDetail,
   CommunityUser,
@@ -143,11 +142,8 @@ export const addressBook = (exhibitionId: Id, data?: Params, isLoading?: boolean
 
 // Exhibitor cards, passes, registrations and invitations
 export const zhSubmitInfo = (data?: Params, isLoading?: boolean) => post('/api/user/submit_info3', data, isLoading)
-/** Only reads, so another picture may follow at once. */
-export const aliScanCard = (data?: Params, isLoading?: boolean) => {
-  const call = { url: '/api/common/ali_api', method: 'POST', data, isLoading, repeatable: true }
-  return (request<BusinessCard>(call) as Promise<Reply<BusinessCard>>).then(taking(readBusinessCard))
-}
+export const aliScanCard = (data?: Params, isLoading?: boolean) =>
+  postToRead<BusinessCard>('/api/common/ali_api', data, isLoading).then(taking(readBusinessCard))
 export const addCzsCardList = (data?: Params, isLoading?: boolean) =>
   get<Listed<FairCard>>('/api/store/product/czs_card_lst', data, isLoading).then(takingList(readCard))
 export const addCzsCard = (data: { json_str: CardRequest[] }, isLoading?: boolean) =>
@@ -198,7 +194,7 @@ export const focusList = (data?: Params, isLoading?: boolean) =>
   get<Listed<Post>>('/api/community/focuslst', data, isLoading).then(takingList(readPost))
 export const communityInfo = (communityId: Id, isLoading?: boolean) =>
   get<PostDetail>(path`/api/community/show/${communityId}`, undefined, isLoading)
-    .then(naming('community_id'))
+    .then(demanding(({ community_id }) => community_id !== undefined))
     .then(taking(readPostDetail))
 export const communityReplyList = (communityId: Id, data?: Params, isLoading?: boolean) =>
   get<ReplyList>(path`/api/community/${communityId}/reply`, data, isLoading).then(taking(readReplies))
@@ -209,7 +205,7 @@ export const communityReplyStart = (data: Params, replyId: Id) =>
 export const communityFans = (data: Params, uid: Id) => post(path`/api/community/fans/${uid}`, data)
 export const communityUserInfo = (uid: Id, isLoading?: boolean) =>
   get<CommunityUser>(path`/api/community/user/info/${uid}`, undefined, isLoading)
-    .then(naming('uid'))
+    .then(demanding(({ uid }) => uid !== undefined))
     .then(taking(readCommunityUser))
 export const communityUserList = (data: Params, uid: Id) =>
   get<Listed<Post>>(path`/api/community/user/community/${uid}`, data).then(takingList(readPost))
@@ -244,7 +240,7 @@ export const articleList = (data: Params, categoryId: Id, isLoading?: boolean) =
   get<Listed<ArticleRow>>(path`/api/article/lst/${categoryId}`, data, isLoading).then(takingList(readArticle))
 export const articleDetail = (articleId: Id, isLoading?: boolean) =>
   get<ArticleDetail>(path`/api/article/detail/${articleId}`, undefined, isLoading)
-    .then(naming('article_id'))
+    .then(demanding(({ article_id }) => article_id !== undefined))
     .then(taking(readArticleDetail))
 export const zzList = (data?: Params, isLoading?: boolean) =>
   get<Listed<MagazineRow>>('/api/qiugou/zzlist', data, isLoading).then(takingList(readIssue))
@@ -261,12 +257,8 @@ export const zzDyDetail = (dyId: Id, isLoading?: boolean) =>
   get<SubscriptionRecord>(path`/api/zz/dydetail/${dyId}`, undefined, isLoading).then(taking(readSubscription))
 export const zzDySendList = (dyId: Id, isLoading?: boolean) =>
   get<MagazineParcel[]>(path`/api/zz/dysendlist/${dyId}`, undefined, isLoading).then(taking(readParcels))
-type Track = ParcelTrack['express']
-/** Only reads, so a second look is not refused. */
-export const zzDySendExpress2 = (data?: Params, isLoading?: boolean) => {
-  const call = { url: '/api/order/express2', method: 'POST', data, isLoading, repeatable: true }
-  return (request<Track>(call) as Promise<Reply<Track>>).then(taking(readTrack))
-}
+export const zzDySendExpress2 = (data?: Params, isLoading?: boolean) =>
+  postToRead<ParcelTrack['express']>('/api/order/express2', data, isLoading).then(taking(readTrack))
 
 // Trade-fair highlights
 export const titbitsList = (data?: Params, isLoading?: boolean) =>

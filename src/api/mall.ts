@@ -1,10 +1,10 @@
-import { get, path, post, request, type Id, type Listed, type Params, type Reply } from '@/utils/request'
-import { readAdOrders, readAudience, readPosition, readSlots } from './advertising'
-import { readExhibit } from './fairs'
-import { taking, takingList } from './fill'
-import { readOrder, readPreview, readRefund, readRefundable, readTrack } from './orders'
-import { readPastActivity } from './posts'
-import { readGroupOffer, readTeam } from './promotions'
+import { get, path, post, postToRead, type Id, type Listed, type Params } from '@/utils/request'
+import { readAdOrders, readAudience, readPosition, readSlots } from './readers/advertising'
+import { readExhibit } from './readers/fairs'
+import { taking, takingList } from './readers/fill'
+import { readOrder, readPreview, readRefund, readRefundable, readTrack } from './readers/orders'
+import { readPastActivity } from './readers/posts'
+import { readGroupOffer, readTeam } from './readers/promotions'
 import type { Address, AddressDetail } from './records/address'
 import type { AdAudience, AdOrder, AdPositionDetail, AdSlot } from './records/advertising'
 import type { Cart, CartPrices } from './records/cart'
@@ -41,7 +41,8 @@ import type { CouponOffer, UserCoupon } from './records/search'
 
 // Cart, order checking and creation
 export const cartlst = () => get<Cart>('/api/user/cart/lst')
-export const cartcount = (isLoading?: boolean) => get<{ count: number }[]>('/api/user/cart/count', undefined, isLoading)
+/** Runs in the background, beside calls whose loading indicator stays. */
+export const cartcount = () => get<{ count: number }[]>('/api/user/cart/count', undefined, true)
 export const cartcreate = (data?: Params) => post<{ cart_id: number }>('/api/user/cart/create', data)
 export const productOrderNumber = (data: Params, cartId: Id) => post(path`/api/user/cart/change/${cartId}`, data)
 export const cartDelete = (data?: Params) => post('/api/user/cart/delete', data)
@@ -70,13 +71,8 @@ export const duigongUpload = (orderId: Id, data?: Params, isLoading?: boolean) =
 export const orderDel = (orderId: Id) => post(path`/api/order/del/${orderId}`)
 export const refundDel = (groupOrderId: Id, data?: Params) => post(path`/api/order/cancel/${groupOrderId}`, data)
 export const orderTake = (orderId: Id) => post(path`/api/order/take/${orderId}`)
-/** Only reads, so a second look may follow at once. */
 export const express = (orderId: Id, isLoading?: boolean) =>
-  (
-    request({ url: path`/api/order/express/${orderId}`, method: 'POST', isLoading, repeatable: true }) as Promise<
-      Reply<ParcelTrack>
-    >
-  ).then(taking(readTrack))
+  postToRead<ParcelTrack>(path`/api/order/express/${orderId}`, undefined, isLoading).then(taking(readTrack))
 export const applyInvoiceApi = (orderId: Id, data?: Params) => post(path`/api/order/receipt/${orderId}`, data)
 export const orderMeetingDetail = (data?: Params, isLoading?: boolean) =>
   get<{ qrcode: string }>('/api/order/verify_code2', data, isLoading)

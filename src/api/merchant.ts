@@ -1,6 +1,17 @@
 import { get, path, post, type Id, type Listed, type Params } from '@/utils/request'
-import { taking, takingList } from './fill'
-import { readFreight, readGoods, readManaged, readTemplate } from './goods'
+import { taking, takingList } from './readers/fill'
+import { readFreight, readGoods, readManaged, readTemplate } from './readers/goods'
+import {
+  counting,
+  readCartLeads,
+  readClaim,
+  readPeople,
+  readPeriod,
+  readSale,
+  readStatistics,
+  readVisitLeads,
+  takingRows,
+} from './readers/sales'
 import type { DaySales, PeopleFigure, PeriodFigure, StoreStatistics } from './records/figures'
 import type {
   CategoryNode,
@@ -13,17 +24,6 @@ import type {
 } from './records/goods'
 import type { CartLead, CartLeads, FanLead, Intention, SearchLead, VisitLead, VisitLeads } from './records/lead'
 import type { DeliveryConfig, RefundClaim, RefundReview, Sale, Waybill } from './records/sale'
-import {
-  counting,
-  readCartLeads,
-  readClaim,
-  readPeople,
-  readPeriod,
-  readSale,
-  readStatistics,
-  readVisitLeads,
-  takingRows,
-} from './sales'
 
 // Orders, statistics and delivery
 export const statisticsData = (merId: Id, isLoading?: boolean) =>

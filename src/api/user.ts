@@ -1,4 +1,4 @@
-import { get, path, post, request, type Id, type Listed, type Params, type Reply } from '@/utils/request'
+import { get, path, post, postToRead, type Id, type Listed, type Params } from '@/utils/request'
 import {
   readBanks,
   readCommissionBill,
@@ -7,11 +7,11 @@ import {
   readLevels,
   readLevelState,
   readPosters,
-} from './commission'
-import { taking, takingList } from './fill'
-import { readStakes } from './lottery'
-import { readApplication, readPlans, readQuestions, readSavedForm, readSvip, readSvipPlans } from './membership'
-import { readEstimate, readMonths, readPointsOffer, readReport, readSignIn } from './points'
+} from './readers/commission'
+import { taking, takingList } from './readers/fill'
+import { readStakes } from './readers/lottery'
+import { readApplication, readPlans, readQuestions, readSavedForm, readSvip, readSvipPlans } from './readers/membership'
+import { readEstimate, readMonths, readPointsOffer, readReport, readSignIn } from './readers/points'
 import type { SystemNotice } from './records/chat'
 import type {
   BagExplanation,
@@ -205,15 +205,8 @@ export const msvipSpreadRank = (data?: Params, isLoading?: boolean) =>
   get<PartnerRanking>('/api/user/msvip_spread_rank2', data, isLoading)
 
 // Posters and pictures
-/** Only reads, so the same picture may be asked for again at once. */
 export const createBase64Image = (data?: Params, isLoading?: boolean) =>
-  request<{ image: string }>({
-    url: '/api/common/base64',
-    method: 'POST',
-    data,
-    isLoading,
-    repeatable: true,
-  }) as Promise<Reply<{ image: string }>>
+  postToRead<{ image: string }>('/api/common/base64', data, isLoading)
 export const posterQrcode = (data?: Params, isLoading?: boolean) =>
   get<{ image: string }>('/api/store/merchant/qrcode2', data, isLoading)
 export const posterQrcode2 = (data?: Params, isLoading?: boolean) =>

@@ -53,7 +53,7 @@ const kinds = {
     count: 'count_start',
     send: (id, on) => companyStart({ status: Number(on) }, id),
   },
-  /** Who wrote a post, or a user by himself. */
+  /** Who wrote a post, or a user without one. */
   author: {
     idOf: ({ author, uid }) => ((author as Fields | undefined)?.uid ?? uid) as Id,
     flags: ['is_fans'],

@@ -1,9 +1,7 @@
 import { reactive, toRaw } from 'vue'
 import { dropToast, showLoading } from '@/platform/messages'
 import { $list, type ListStatus, type PagedState } from '@/utils/common'
-import { Failure, type Listed, type Reply } from '@/utils/request'
-
-const REFUSED = 400
+import { isRefusal, type Listed, type Reply } from '@/utils/request'
 
 interface Paging {
   page: number
@@ -99,7 +97,7 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
       state.loadingStatus = settled
       // Rows that were fetched earlier stand on; those that only stand in do not pass for an answer.
       state.failed = page > 1 || state.page === 1
-      if (state.failed && !state.data.length && error instanceof Failure && error.status === REFUSED) {
+      if (state.failed && !state.data.length && isRefusal(error)) {
         state.reason = error.message
         // It stands on the page.
         dropToast(error.message)

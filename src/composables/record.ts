@@ -1,8 +1,6 @@
 import { reactive } from 'vue'
 import { dropToast } from '@/platform/messages'
-import { Failure, type Reply } from '@/utils/request'
-
-const REFUSED = 400
+import { isRefusal, type Reply } from '@/utils/request'
 
 export interface RecordState<Data> {
   /** What the page shows; it stays while it is fetched again. */
@@ -33,9 +31,8 @@ export function useRecord<Data>(fetch: () => Promise<Reply<Data>> | false): Reco
         Object.assign(state, { data, status: data === undefined ? 'gone' : 'ready', reason: '' })
       } catch (error) {
         if (request !== newest) return
-        const isGone = error instanceof Failure && error.status === REFUSED
         // What could only not be fetched again stands on; what is refused by now is gone.
-        if (isGone) {
+        if (isRefusal(error)) {
           Object.assign(state, { data: undefined, status: 'gone', reason: error.message })
           dropToast(error.message)
         } else if (!state.data) state.status = 'failed'

@@ -22,7 +22,7 @@ export function useSections({ scroller, edge = () => 0 }: Options = {}) {
   const page = usePage()
   const current = ref('')
   const box = () => (scroller ? scroller() : page.scroller)
-  /** The section that the user has chosen; it stays marked until he scrolls by himself. */
+  /** The section that the user has chosen; it stays marked until they scroll by themselves. */
   let chosen: string | undefined
   const { start } = useTimer()
 

@@ -5,7 +5,7 @@ import { chooseImage, chooseVideo, type PickedFile, type PickedVideo } from '@/p
 import { hideLoading, showLoading, $showToast } from '@/platform/messages'
 import { uploadForm } from '@/platform/network'
 import { isAccessRefused } from '@/platform/vendors'
-import { $checkPermision } from '@/utils/checkPermission'
+import { $checkPermision, askForCamera } from '@/utils/checkPermission'
 import { generateBitRandomNumber } from '@/utils/common'
 
 const FAILED = '当前网络不佳~ 请重新上传'
@@ -85,7 +85,6 @@ export async function uploadFiles(files: File[], options: UploadOptions): Promis
   return addresses.length === files.length ? addresses : []
 }
 
-const askForCamera = () => $checkPermision('camera', '相机或读取相册')
 const askForVideo = async () => (await askForCamera()) && (await $checkPermision('record', '麦克风'))
 
 /** Android is asked before the phone's own picker opens; iOS explains once that was refused. */

@@ -220,7 +220,7 @@ export const pages = [
   page('/pagepublic/searchcon/index'), // goods search results
   page('/pagepublic/searchShop/index'), // merchant search
   page('/pagepublic/searchBrand/index'), // brand goods
-  page('/pagepublic/rules/index', { ...overScroll, navigationBarTitleText: '' }), // rules web page; , title "秒杀规则" for `type` 1
+  page('/pagepublic/rules/index', { ...overScroll, navigationBarTitleText: '' }), // rules web page, with the title "秒杀规则" for `type` 1
   page('/pagepublic/coupon/couponList/index', still), // "领券中心"
   page('/pagepublic/coupon/couponUserList/index', still), // "我的优惠券"
   page('/pagepublic/couponSearch/index'), // goods for a coupon

@@ -1,6 +1,9 @@
 import type { PagePath } from './pages'
 
-/** Where somebody signs in, pays, fills in a form, chooses a booth, writes or reads messages: no advertisement comes here by itself. */
+/**
+ * Where somebody signs in, pays, fills in a form, chooses a booth, writes or reads messages: no advertisement comes here
+ * by itself.
+ */
 export const undisturbed: ReadonlySet<string> = new Set<PagePath>([
   '/pages/firstStart/index',
   '/pages/SplashAd/index',

@@ -22,7 +22,6 @@ export class ChatSocket {
   readonly MAX_BUFFER = 50
   readonly HEARTBEAT_INTERVAL = 30_000
   socketTask: SocketLink | null = null
-  isConnected = false
   /** Apart from the client, so that pages can follow it. */
   readonly line = shallowReactive({ status: 'closed' as 'closed' | 'connecting' | 'open' })
   /** Attempts since the connection was last open. */
@@ -46,9 +45,12 @@ export class ChatSocket {
   get connectStatus() {
     return this.line.status
   }
+  get isConnected() {
+    return this.line.status === 'open'
+  }
 
   initWebSocket() {
-    if (this.connectStatus === 'connecting' || this.isConnected) return
+    if (this.connectStatus !== 'closed') return
     this.manualClose = false
     this.socketTask?.close(4000, 'reconnect')
     this.line.status = 'connecting'
@@ -78,7 +80,6 @@ export class ChatSocket {
     link.onopen = () => {
       clearTimeout(opening)
       if (!isPresent()) return
-      this.isConnected = true
       this.line.status = 'open'
       this.reconnectAttempts = 0
       this.startHeartbeat()
@@ -92,7 +93,6 @@ export class ChatSocket {
   }
 
   resetAndReconnect() {
-    this.isConnected = false
     this.line.status = 'closed'
     this.attemptReconnect()
   }
@@ -177,7 +177,6 @@ export class ChatSocket {
     if (!this.socketTask) return
     const link = this.socketTask
     this.socketTask = null
-    this.isConnected = false
     this.line.status = 'closed'
     link.close(1000, 'manual close')
   }

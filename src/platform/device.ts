@@ -29,24 +29,18 @@ const WIDEST = 480
 /** The design measures the column's width as this many units. */
 const UNITS = 750
 
-export function windowInfo() {
-  const width = Math.min(window.innerWidth, WIDEST)
-  return {
-    windowWidth: width,
-    windowHeight: window.innerHeight,
-    screenWidth: width,
-    screenHeight: window.innerHeight,
-    statusBarHeight: insetOf('--status-bar'),
-    safeAreaBottom: insetOf('--safe-bottom'),
-  }
-}
+export const windowInfo = () => ({
+  windowWidth: Math.min(window.innerWidth, WIDEST),
+  windowHeight: window.innerHeight,
+})
 
 /** The screen's own pixels for each px. */
 export const pixelRatio = () => window.devicePixelRatio
 
-function insetOf(property: string) {
+/** How much of the screen's upper end belongs to the phone, in px. */
+export function statusBarHeight() {
   const probe = document.createElement('div')
-  probe.style.cssText = `position:fixed;visibility:hidden;height:var(${property})`
+  probe.style.cssText = 'position:fixed;visibility:hidden;height:var(--status-bar)'
   document.body.append(probe)
   const { height } = probe.getBoundingClientRect()
   probe.remove()

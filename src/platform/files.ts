@@ -1,4 +1,4 @@
-import { downloadFile } from './network'
+import { fetchFile } from './network'
 
 /** The ending of a file's name or address in small letters, without the point; empty when there is none. */
 export function fileEnding(address: string) {
@@ -9,7 +9,7 @@ export function fileEnding(address: string) {
 /** Reads a file by its address, which may also be a data URL or one of a file on this device. */
 async function readFile(address: string): Promise<Blob> {
   if (/^(blob|data):/.test(address)) return (await window.fetch(address.replace(/[\r\n]/g, ''))).blob()
-  const { statusCode, file } = await downloadFile(address)
+  const { statusCode, file } = await fetchFile(address)
   if (statusCode !== 200) throw new Error(`下载失败，状态码: ${statusCode}`)
   return file
 }

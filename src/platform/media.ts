@@ -89,6 +89,8 @@ async function compress(file: File) {
     { x: 0, y: 0, width: picture.width, height: picture.height },
     COMPRESSED_SIDE,
   )
+  // A photograph takes some 50 MB until then.
+  picture.close()
   return small.size < file.size ? small : file
 }
 

@@ -35,7 +35,7 @@ export const messages = reactive(
       | { kind: 'loading'; title: string; mask: boolean; page?: number }
       | undefined,
     dialogs: [] as Asked<DialogOptions, boolean>[],
-    sheet: undefined as Asked<{ title?: string; items: string[]; cancelText: string }, number> | undefined,
+    sheet: undefined as Asked<{ title?: string; items: string[] }, number> | undefined,
     /** Tells why the app asks for a permission, while the phone's own question is open. */
     explanation: undefined as { title: string; text: string } | undefined,
     nextId: 1,
@@ -94,13 +94,13 @@ export function showDialog(options: DialogOptions): Promise<boolean> {
 }
 
 /** Offers a choice in a sheet; resolves with its place, or -1 when it was cancelled. */
-export function showActionSheet(items: string[], title?: string, cancelText = '取消'): Promise<number> {
+export function showActionSheet(items: string[], title?: string): Promise<number> {
   messages.sheet?.answer(-1)
   return new Promise((resolve) => {
     unsettle()
     messages.sheet = {
       id: messages.nextId++,
-      options: { title, items, cancelText },
+      options: { title, items },
       answer(choice) {
         unsettle()
         messages.sheet = undefined
@@ -115,9 +115,9 @@ export const isAsking = () => Boolean(messages.sheet ?? messages.dialogs.length)
 
 /** The back key closes what lies above the pages first. False when there was nothing. */
 export function dismissMessage(): boolean {
-  const top = messages.sheet ?? messages.dialogs[0]
-  if (!top) return false
-  if (messages.sheet) messages.sheet.answer(-1)
-  else messages.dialogs[0]!.answer(false)
-  return true
+  const { sheet } = messages
+  const [dialog] = messages.dialogs
+  if (sheet) sheet.answer(-1)
+  else dialog?.answer(false)
+  return Boolean(sheet ?? dialog)
 }

@@ -148,13 +148,16 @@ async function inTime<Result>(limit: number, start: (signal: AbortSignal) => Pro
 export const uploadForm = (upload: Upload) =>
   state.transport.upload({ ...upload, address: resolveAddress(upload.address) })
 
-/** Downloads to a temporary address inside the app. */
-export async function downloadFile(address: string) {
-  const reply = await inTime(TIMEOUT.downloadFile, async (signal) => {
+export const fetchFile = (address: string) =>
+  inTime(TIMEOUT.downloadFile, async (signal) => {
     const reply = await state.transport.request(new Request(resolveAddress(address), { signal }))
     return { statusCode: reply.status, file: await reply.blob() }
   })
-  return { ...reply, path: URL.createObjectURL(reply.file) }
+
+/** Downloads to an address inside the app, which keeps the file until the app restarts. */
+export async function downloadFile(address: string) {
+  const { statusCode, file } = await fetchFile(address)
+  return { statusCode, path: URL.createObjectURL(file) }
 }
 
 export const openSocket = (address: string) => state.transport.socket(resolveAddress(address, 'ws'))

@@ -300,7 +300,7 @@ export const vendors = (): Readonly<Vendors> => present
 export async function requestPayment(type: 'weixin' | 'alipay', config: unknown) {
   const pay = type === 'weixin' ? present.wxpay : present.alipay
   if (!pay) throw new PhoneError('没有可用的支付方式')
-  // The server writes the field in small letters, WeChat reads it so.
+  // The server writes `timestamp`, WeChat reads `timeStamp`.
   await pay(
     type === 'weixin' ? { ...(config as object), timeStamp: (config as { timestamp?: unknown }).timestamp } : config,
   )

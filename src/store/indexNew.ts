@@ -6,7 +6,7 @@ import type { User } from '@/api/records/user'
 import type { ChatSocket } from '@/libs/chat'
 import { logDebug } from '@/platform/log'
 import { perRun } from '@/platform/run'
-import type { Reply } from '@/utils/request'
+import { followSession, type Reply } from '@/utils/request'
 import { $getStorage, $setStorage } from '@/utils/storage'
 
 export interface Place {
@@ -101,8 +101,9 @@ const useAppStore = defineStore('app', {
     /** Reads how many goods the cart holds. */
     async cartnumber() {
       if (!$getStorage('token')) return
-      const reply = await cartcount()
-      this.SET_CART_NUNBER(reply.data[0]?.count ?? 0)
+      const isCurrent = followSession()
+      const { data } = await cartcount()
+      if (isCurrent()) this.SET_CART_NUNBER(data[0]?.count ?? 0)
     },
 
     /** Fetches what the exhibition cards show, once a run; they tell when they have ended. */

@@ -7,6 +7,7 @@ import { ChatSocket } from '@/libs/chat'
 import { globalData } from '@/platform/device'
 import { pageStack, renewPages } from '@/platform/pages/stack'
 import { perRun } from '@/platform/run'
+import { followSession } from '@/utils/request'
 import { $getStorage, $removeStorage, $setStorage } from '@/utils/storage'
 import { useStore } from './indexNew'
 
@@ -73,16 +74,18 @@ export function endSession() {
 
 /** What the timed popups show. Whether the user wants notices is decided on the device, so it stays. */
 async function readNotices() {
+  const isCurrent = followSession()
   const { data } = await getNoticeList({}, true)
+  if (!isCurrent()) return
   const { is_tongzhi } = $getStorage<NoticeData>('globalNoticeData') || {}
   $setStorage('globalNoticeData', is_tongzhi === undefined ? data : { ...data, is_tongzhi })
 }
 
 /** Reads the signed-in user's record anew; none when somebody else, or nobody, is signed in by then. */
 export async function refreshUser() {
-  const token = $getStorage('token')
+  const isCurrent = followSession()
   const { data } = await user(true)
-  if ($getStorage('token') !== token) return undefined
+  if (!isCurrent()) return undefined
   useStore().SET_USER_INFO(data)
   return data
 }
@@ -96,9 +99,9 @@ export function patchUser(fields: Partial<User>) {
 const WAITING_REFERRER = 'bindSpreadUid'
 
 /** Whoever shared the link that led here brought this user: that is told at once, or after the next sign-in. */
-export function bindReferrer(uid: string) {
-  $setStorage(WAITING_REFERRER, uid)
-  if ($getStorage('token')) void bindWaitingReferrer()
+export function bindReferrer(uid: string | number) {
+  if ($getStorage('token')) void bindUserSpread({ spread_spid: uid }, true)
+  else $setStorage(WAITING_REFERRER, uid)
 }
 
 /** Binds the user who shared the link by which this one came, once somebody is signed in. */

@@ -85,16 +85,13 @@ test('a writing box stays above the keyboard and keeps it for the next line', as
   await expect.element(page.getByText('第二句', { exact: true })).toBeVisible()
 })
 
-test('lists side by side keep their place, and the bar above follows the one in front', async () => {
+test('lists side by side are fetched when one turns to them, and keep their place', async () => {
   await show('Tabbed')
   const front = () => frame().querySelector<HTMLElement>('[role=tabpanel]:not([inert]) > div')!
-  const shown = () => Number(frame().querySelector<HTMLElement>('.frame .nav-bar')!.style.getPropertyValue('--shown'))
   await expect.poll(() => front().querySelectorAll('article').length).toBeGreaterThan(5)
   front().scrollTo({ top: 44 })
-  await expect.poll(shown).toBe(0.5)
   await page.getByRole('tab', { name: '没有这样的企业' }).click()
   await expect.element(page.getByText('很遗憾，搜不到您要的信息哦！')).toBeVisible()
-  expect(shown()).toBe(0)
   await page.getByRole('tab', { name: '全部' }).click()
-  await expect.poll(shown).toBe(0.5)
+  await expect.poll(() => front().scrollTop).toBe(44)
 })

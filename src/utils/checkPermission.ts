@@ -55,8 +55,8 @@ const LAST_LEVEL_WITH_STORAGE = 32
 
 async function askAndroid(permissions: Permissions, kind: PermissionKind) {
   const request = requests[kind]
-  const known = permissions.apiLevel <= LAST_LEVEL_WITH_STORAGE
-  const names = request?.names.filter((name) => known || !STORAGE.includes(name))
+  const hasStorage = permissions.apiLevel <= LAST_LEVEL_WITH_STORAGE
+  const names = request?.names.filter((name) => hasStorage || !STORAGE.includes(name))
   if (!request || !names?.length) return true
   messages.explanation = { title: request.title, text: request.text }
   try {
@@ -66,6 +66,9 @@ async function askAndroid(permissions: Permissions, kind: PermissionKind) {
     messages.explanation = undefined
   }
 }
+
+/** For taking pictures and for choosing them. */
+export const askForCamera = () => $checkPermision('camera', '相机或读取相册')
 
 /**
  * Whether the caller may go on with a call that needs the permission. A permission that is refused for good is a no,

@@ -61,7 +61,7 @@ test('only a POST with the same path and body is refused as a second tap', async
   expect(post('/api/a', { n: 2 })).not.toBe(false)
   await first
   vi.advanceTimersByTime(600)
-  expect(post('/api/a', { n: 2 })).not.toBe(false)
+  await post('/api/a', { n: 2 })
   expect(sent).toHaveLength(3)
 })
 
@@ -152,12 +152,12 @@ test('a failed HTTP reply is told a second later, further ones at once', async (
 })
 
 const LOST = '网络不佳，请稍后重试'
-test.each<[what: string, send: () => Promise<unknown> | false, said: string | undefined]>([
-  ['a change', () => post('/api/a'), LOST],
-  ['a change in the background', () => post('/api/a', undefined, true), undefined],
-  ['a question', () => get('/api/a'), undefined],
-  ['a question that the user has set going', () => useSubmit(() => get('/api/a')).submit(), LOST],
-])('%s that gets no answer says "%s"', async (_what, send, said) => {
+test.each<[what: string, said: string | undefined, send: () => Promise<unknown> | false]>([
+  ['a change', LOST, () => post('/api/a')],
+  ['a change in the background', undefined, () => post('/api/a', undefined, true)],
+  ['a question', undefined, () => get('/api/a')],
+  ['a question that the user has set going', LOST, () => useSubmit(() => get('/api/a')).submit()],
+])('%s that gets no answer says "%s"', async (_what, said, send) => {
   answers = [() => Promise.reject(new Error('offline'))]
   await failure(send())
   expect(messages.notice?.title).toBe(said)

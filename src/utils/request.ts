@@ -1,6 +1,7 @@
 import { BASE_URL, TOKEN_HEADER } from '@/config/settings'
 import { hideLoading, showDialog, $showToast } from '@/platform/messages'
 import { sendRequest, type HttpReply } from '@/platform/network'
+import { formatQuery } from '@/platform/pages/paths'
 import { open, topPage, type OpenPage } from '@/platform/pages/stack'
 import { perRun } from '@/platform/run'
 import { $getStorage } from './storage'
@@ -53,6 +54,11 @@ export interface Call {
   repeatable?: boolean
 }
 
+const REFUSED = 400
+
+/** Whether the server has refused, for the reason in the message. */
+export const isRefusal = (error: unknown): error is Failure => error instanceof Failure && error.status === REFUSED
+
 const LOST = '网络不佳，请稍后重试'
 
 /** Says that something the user has set going failed, unless that has been said. */
@@ -78,6 +84,12 @@ const state = perRun(() => ({
 /** Start-up tells how a session is ended; that reaches higher than this module. */
 export function onSessionExpired(endSession: () => void) {
   state.endSession = endSession
+}
+
+/** Gives a function that tells later whether the same session goes on. */
+export function followSession() {
+  const token = $getStorage('token')
+  return () => $getStorage('token') === token
 }
 
 const SIGN_IN_PAGES = ['pages/login/login', 'pages/normalLogin/normalLogin']
@@ -109,15 +121,15 @@ export function request<Data = unknown>(call: Call): Promise<Reply<Data>> | fals
 }
 
 async function send<Data>(call: Call, method: string, body: string | undefined): Promise<Reply<Data>> {
-  const token = $getStorage('token')
+  const isCurrent = followSession()
   const page = topPage()
   const complete = () => {
-    if (!call.isLoading && call.url !== '/api/user/cart/count') hideLoading()
+    if (!call.isLoading) hideLoading()
   }
   if (!call.url) {
     complete()
     // What can't be named doesn't exist.
-    throw new Failure({ status: 400, message: '' })
+    throw new Failure({ status: REFUSED, message: '' })
   }
   const fail = (record: ConstructorParameters<typeof Failure>[0]) => {
     const failure = new Failure(record)
@@ -127,10 +139,10 @@ async function send<Data>(call: Call, method: string, body: string | undefined):
   }
   let reply: HttpReply
   try {
-    reply = await sendRequest(BASE_URL + call.url + (method === 'POST' ? '' : queryOf(call.data)), {
+    reply = await sendRequest(BASE_URL + call.url + (method === 'POST' ? '' : formatQuery(call.data)), {
       method,
       body,
-      headers: { ...call.header, [TOKEN_HEADER]: token, 'Content-Type': 'application/json' },
+      headers: { ...call.header, [TOKEN_HEADER]: $getStorage('token'), 'Content-Type': 'application/json' },
     })
   } catch (error) {
     complete()
@@ -146,7 +158,7 @@ async function send<Data>(call: Call, method: string, body: string | undefined):
   const answer = reply.data as Reply<Data>
   if (answer?.status === 200) return answer
   const record = typeof answer === 'object' && answer !== null ? answer : { data: answer }
-  throw report(answer, token, page) ? Object.assign(new Failure(record), { isTold: true }) : fail(record)
+  throw report(answer, isCurrent, page) ? Object.assign(new Failure(record), { isTold: true }) : fail(record)
 }
 
 /** The first failure of a series holds other prompts back for a while; the later ones go through at once. */
@@ -159,17 +171,18 @@ async function pauseAfterFailure() {
 
 const SILENT = ['请绑定手机号', '您已经关注过了']
 
-/** Tells the user what a refusal means for them. False when it means nothing beyond the call. */
-function report(reply: Reply, token: string, page: OpenPage | undefined) {
-  // A late answer to an earlier session says nothing about the present one.
-  const isCurrent = () => $getStorage('token') === token
+/**
+ * Tells the user what a refusal means for them. False when it means nothing beyond the call. A late answer to an earlier
+ * session says nothing about the present one.
+ */
+function report(reply: Reply, isCurrent: () => boolean, page: OpenPage | undefined) {
   switch (reply?.status) {
-    case 400:
+    case REFUSED:
       if (reply.message === '请您登录后进行操作') promptSignIn(reply.message, page)
       else if (!SILENT.includes(reply.message)) void $showToast(reply.message, { mask: true })
       break
     case 401:
-      if (token && isCurrent()) state.endSession()
+      if ($getStorage('token') && isCurrent()) state.endSession()
       return false
     case 409:
       void showDialog({
@@ -214,13 +227,6 @@ async function promptOnce(content: string, then?: () => void) {
   state.latchOpen = true
 }
 
-function queryOf(data: Params = {}) {
-  const pieces = Object.entries(data)
-    .filter(([, value]) => value !== undefined && value !== null)
-    .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(String(value))}`)
-  return pieces.length ? `?${pieces.join('&')}` : ''
-}
-
 /**
  * A request path whose values stay inside their own segment: path`/api/order/detail/${id}`. A value that can't be one
  * gives the empty text, which is never sent.
@@ -239,3 +245,7 @@ export const del = <Data = unknown>(url: string, data?: Params, isLoading?: bool
 
 export const post = <Data = unknown>(url: string, data?: Params, isLoading?: boolean) =>
   request<Data>({ url, data, isLoading, method: 'POST' })
+
+/** A POST that changes nothing: it may be repeated at once. */
+export const postToRead = <Data>(url: string, data?: Params, isLoading?: boolean) =>
+  request<Data>({ url, data, isLoading, method: 'POST', repeatable: true }) as Promise<Reply<Data>>

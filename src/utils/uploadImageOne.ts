@@ -3,7 +3,7 @@ import { chooseImage, type PickedFile } from '@/platform/media'
 import { $showToast, hideLoading, showLoading } from '@/platform/messages'
 import { uploadForm } from '@/platform/network'
 import { isAccessRefused } from '@/platform/vendors'
-import { $checkPermision } from './checkPermission'
+import { askForCamera } from './checkPermission'
 import type { Reply } from './request'
 import { $getStorage } from './storage'
 
@@ -15,8 +15,6 @@ type ImageOptions = NonNullable<Parameters<typeof chooseImage>[0]> & {
 }
 
 const FAILED = '上传图片失败'
-
-const askForCamera = () => $checkPermision('camera', '相机或读取相册')
 
 async function send(picture: PickedFile, url: string, name: string) {
   const form = new FormData()

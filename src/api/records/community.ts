@@ -48,7 +48,7 @@ export interface CommunityUser {
   avatar: string
   /** The number by which the community knows the user. */
   md5_uid: string
-  /** How many people he follows, how many follow him, and how often his posts were liked. */
+  /** How many people they follow, how many follow them, and how often their posts were liked. */
   focus: number
   fans: number
   start: number
@@ -66,7 +66,7 @@ interface KnownUser {
 export interface FocusRow {
   focus?: KnownUser | null
   right_id: number
-  /** Not set while the user follows him. */
+  /** Not set while the user follows them. */
   is_fans: boolean | number
 }
 

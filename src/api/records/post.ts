@@ -5,7 +5,7 @@ export interface PostAuthor {
   avatar: string
   /** The author's store, 0 without one. */
   mer_id?: number
-  /** The phone number of somebody who writes for his company. */
+  /** The phone number of somebody who writes for their company. */
   account?: string
 }
 

@@ -44,9 +44,9 @@ export interface Team {
   /** In seconds. */
   end_time: number
   groupUser: { avatar: string }[]
-  /** The signed-in user, if he is in it. */
+  /** The signed-in user, if they are in it. */
   self?: { uid: number } | null
-  /** How much he has bought of it. */
+  /** How much they have bought of it. */
   buyed_num: number
   productGroup: { pay_count: number; once_pay_count: number }
   /** At the team's price. */

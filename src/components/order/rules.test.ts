@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { readOrder } from '@/api/orders'
+import { readOrder } from '@/api/readers/orders'
 import type { Order, OrderProduct } from '@/api/records/order'
 import { canAskForInvoice, cardButtons, cardStatus, footerButtons, isFooter, productNotes } from './rules'
 

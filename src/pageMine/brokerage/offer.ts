@@ -1,5 +1,5 @@
-import { readPartnerOffer } from '@/api/commission'
-import { taking } from '@/api/fill'
+import { readPartnerOffer } from '@/api/readers/commission'
+import { taking } from '@/api/readers/fill'
 import type { PartnerOffer } from '@/api/records/partner'
 import { speProduct } from '@/api/user'
 import { useRecord } from '@/composables/record'

@@ -1,4 +1,4 @@
-import { fill, type Empty } from '@/api/fill'
+import { fill, type Empty } from '@/api/readers/fill'
 import { detailinfo, groupDetail, seckillDetail } from '@/api/mall'
 import type { GroupDetail, GroupTeam, ProductDetail, SeckillDetail } from '@/api/records/product'
 import { FLASH_SALE, GROUP_BUY, groupLimits, type Choosable } from '@/components/variants/goods'

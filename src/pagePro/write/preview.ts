@@ -6,10 +6,9 @@ import { useTimer } from '@/composables/timer'
 import { showLoading } from '@/platform/messages'
 import { isOnTop, onShow, usePage } from '@/platform/pages/lifecycle'
 import { redirect } from '@/platform/pages/stack'
-import { Failure } from '@/utils/request'
+import { isRefusal } from '@/utils/request'
 
-/** The server won't have this order, and has told why in a message that shows so many ms. */
-const REFUSED = 400
+/** As long as the server's reason shows, in ms. */
 const MESSAGE = 1500
 
 const idsOf = (coupons: OrderPreview['platformCoupon']) =>
@@ -65,7 +64,7 @@ export function usePreview(cart_id: string[]) {
       failed.value = !data.order.length
     } catch (error) {
       if (request !== newest) return
-      if (error instanceof Failure && error.status === REFUSED) message.start(leave, MESSAGE)
+      if (isRefusal(error)) message.start(leave, MESSAGE)
       else failed.value = true
     }
   }

@@ -1,6 +1,6 @@
 import { computed, ref, shallowRef } from 'vue'
-import { taking } from '@/api/fill'
-import { demanding, readPool } from '@/api/lottery'
+import { demanding, taking } from '@/api/readers/fill'
+import { readPool } from '@/api/readers/lottery'
 import type { Pool, Stakes } from '@/api/records/lottery'
 import { lotteryInfo, lotteryUserList } from '@/api/user'
 import { latestOnly } from '@/composables/latest'

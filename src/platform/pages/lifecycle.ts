@@ -38,11 +38,15 @@ export const onReady = listener('ready')
 export const onUnload = listener('unload')
 /** With the scroll offset in px. */
 export const onPageScroll = listener<number>('scroll')
-export const onReachBottom = listener('reachBottom')
 /** A tap on the tab that is showing already. */
 export const onTabTap = listener('tabTap')
 /** The phone's back key or gesture; return true to keep the page. */
 export const onBackPress = listener('backPress')
+
+const DRAWING = /^(setup function|beforeMount hook|render function|component update)$|#runtime-(0|1|15|bm)$/
+
+/** Whether a failure at this stage, as `onErrorCaptured` names it, leaves a hole. Built without names, Vue gives numbers. */
+export const isDrawing = (stage: string) => DRAWING.test(stage)
 
 /** What other pages may call or set on this one, such as `init`. Fields are refs. */
 export function offer(members: Record<string, Ref | ((...args: never[]) => unknown)>) {

@@ -25,9 +25,12 @@ export function parsePath(path: string): { route: string; query: Query } {
   return { route, query }
 }
 
-export function formatPath(route: string, query: QueryInput = {}) {
+/** A query with its "?", or the empty text when there is nothing in it. */
+export function formatQuery(query: object = {}) {
   const pieces = Object.entries(query)
     .filter(([, value]) => value !== undefined && value !== null)
     .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(String(value))}`)
-  return `/${route}${pieces.length ? `?${pieces.join('&')}` : ''}`
+  return pieces.length ? `?${pieces.join('&')}` : ''
 }
+
+export const formatPath = (route: string, query?: QueryInput) => `/${route}${formatQuery(query)}`

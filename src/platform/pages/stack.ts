@@ -1,11 +1,12 @@
 import { markRaw, shallowReactive, type Component } from 'vue'
+import { ENTRY_PAGE } from '@/config/app'
 import type { PageEntry, PagePath } from '@/config/pages'
 import { perRun } from '../run'
 import { createChannel, type ChannelEnd } from './channel'
 import { formatPath, parsePath, type Query, type QueryInput } from './paths'
 import { unsettle } from './taps'
 
-export type PageEvent = 'show' | 'hide' | 'ready' | 'unload' | 'scroll' | 'reachBottom' | 'tabTap' | 'backPress'
+export type PageEvent = 'show' | 'hide' | 'ready' | 'unload' | 'scroll' | 'tabTap' | 'backPress'
 type Handler = (detail: never) => unknown
 
 /** A component that lies over a page: see `showOver`. */
@@ -289,6 +290,9 @@ export function back(count = 1, beforeShow?: () => void): boolean {
   }, beforeShow)
   return true
 }
+
+/** What a page's own way back does: where no page lies below, as under a shared link, it leads home. */
+export const backOrHome = () => void (back() || switchTab(ENTRY_PAGE))
 
 /**
  * Puts a fresh page with the same query in the place of each that matches. Tabs that don't show are made anew when they

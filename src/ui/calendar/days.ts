@@ -1,3 +1,5 @@
+import { twoDigits } from '@/utils/common'
+
 /** What the calendar shows of one day. */
 export interface DayMark {
   /** As "2027-01-31". */
@@ -16,7 +18,7 @@ export type DayRange = [start: string, end: string]
 
 /** A day as the server writes it, in the phone's own time. */
 export const dateText = (date: Date) =>
-  [date.getFullYear(), date.getMonth() + 1, date.getDate()].map((part) => String(part).padStart(2, '0')).join('-')
+  [date.getFullYear(), date.getMonth() + 1, date.getDate()].map(twoDigits).join('-')
 
 export const dateOf = (text: string) => new Date(`${text}T00:00:00`)
 

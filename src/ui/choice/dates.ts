@@ -1,3 +1,5 @@
+import { twoDigits } from '@/utils/common'
+
 /** How far down a date is chosen. */
 export type DateKind = 'year' | 'month' | 'date' | 'minute'
 
@@ -41,12 +43,12 @@ export function dateWheels(kind: DateKind, min: number[], max: number[], wanted:
     isLast &&= value === to
     columns.push(
       Array.from({ length: to - from + 1 }, (_, place) => {
-        const text = String(from + place).padStart(2, '0')
+        const text = twoDigits(from + place)
         return { text: text + SUFFIXES[level]!, value: text }
       }),
     )
   }
-  return { columns, values: chosen.map((value) => String(value).padStart(2, '0')) }
+  return { columns, values: chosen.map(twoDigits) }
 }
 
 /** As the server writes it: 2026, 2026-03, 2026-03-05 or 2026-03-05 09:30. */

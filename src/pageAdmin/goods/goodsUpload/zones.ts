@@ -1,4 +1,4 @@
-import { readFreight } from '@/api/goods'
+import { readFreight } from '@/api/readers/goods'
 import type { FreeZone, FreightTemplate, FreightZone } from '@/api/records/goods'
 import type { Region } from '@/api/records/region'
 

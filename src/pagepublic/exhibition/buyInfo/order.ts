@@ -9,7 +9,7 @@ import { useSubmit } from '@/composables/submit'
 import { useTimer } from '@/composables/timer'
 import { showLoading } from '@/platform/messages'
 import { redirect } from '@/platform/pages/stack'
-import { Failure } from '@/utils/request'
+import { isRefusal } from '@/utils/request'
 
 /** What the booth's page hands over. */
 export interface Purchase {
@@ -25,7 +25,6 @@ export function markOf({ data, mer_id, selectSkuIndex }: Purchase): Record<strin
   return lot ? { [mer_id]: lot.value } : {}
 }
 
-const REFUSED = 400
 /** As long as the server's reason shows, in ms. */
 const MESSAGE = 1500
 
@@ -47,7 +46,7 @@ export function useBoothOrder(id: string, cart_id: string) {
       price.value = reply.data.order_price
     } catch (error) {
       // Such a booth can't be had any more; another may be.
-      if (error instanceof Failure && error.status === REFUSED) {
+      if (isRefusal(error)) {
         message.start(() => leave(() => redirect('/pages/zhpmt/index', { id })), MESSAGE)
       } else failed.value = true
     }

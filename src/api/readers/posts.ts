@@ -1,4 +1,3 @@
-import { fill, type Empty } from './fill'
 import type {
   ArticleCategory,
   ArticleRow,
@@ -8,7 +7,8 @@ import type {
   Post,
   TopicActivity,
   TopicCategory,
-} from './records/post'
+} from '../records/post'
+import { fill, type Empty } from './fill'
 
 // What posts, news, fairs and issues hold where the server says nothing.
 
@@ -64,5 +64,3 @@ export const readTopics = (list: TopicCategory[]) => fill(list, categories)
 export const readArticleCategories = (list: ArticleCategory[]) => fill(list, [{ title: '' }])
 export const readActivity = (record: TopicActivity) => fill(record, activity)
 export const readPastActivity = (row: PastActivity) => fill(row, past)
-/** A list of which only the entries' being there matters. */
-export const readEntries = <Entry>(list: Entry[]) => fill(list, [] as Empty<Entry[]>)

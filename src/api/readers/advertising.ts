@@ -1,5 +1,5 @@
+import type { AdAudience, AdOrder, AdPositionDetail, AdSlot } from '../records/advertising'
 import { fill, type Empty } from './fill'
-import type { AdAudience, AdOrder, AdPositionDetail, AdSlot } from './records/advertising'
 
 // What advertising places hold where the server says nothing.
 

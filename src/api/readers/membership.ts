@@ -1,4 +1,3 @@
-import { fill, type Empty } from './fill'
 import type {
   MembershipPlan,
   OptionGroups,
@@ -7,7 +6,8 @@ import type {
   SvipPlan,
   SvipState,
   TrialOffer,
-} from './records/membership'
+} from '../records/membership'
+import { fill, type Empty } from './fill'
 
 // What the pages of both memberships find where the server says nothing.
 

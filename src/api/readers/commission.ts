@@ -1,4 +1,3 @@
-import { fill, type Empty } from './fill'
 import type {
   BagExplanation,
   CommissionBill,
@@ -6,8 +5,9 @@ import type {
   InvitationPosters,
   LevelState,
   SpreadOrder,
-} from './records/commission'
-import type { PartnerOffer } from './records/partner'
+} from '../records/commission'
+import type { PartnerOffer } from '../records/partner'
+import { fill, type Empty } from './fill'
 
 // What the pages about commissions find where the server says nothing.
 

@@ -1,6 +1,6 @@
+import type { Album, AlbumPage, OwnHighlight } from '../records/highlight'
+import type { Issue, IssuePageContent, IssuePages, MagazineParcel, SubscriptionRecord } from '../records/magazine'
 import { fill, type Empty } from './fill'
-import type { Album, AlbumPage, OwnHighlight } from './records/highlight'
-import type { Issue, IssuePageContent, IssuePages, MagazineParcel, SubscriptionRecord } from './records/magazine'
 
 // What issues, subscriptions and albums hold where the server says nothing.
 

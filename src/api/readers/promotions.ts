@@ -1,19 +1,17 @@
+import type { DiscountRow, FlashSaleRound, GroupOffer, LabelledRow, Team } from '../records/promotion'
 import { fill } from './fill'
-import type { DiscountRow, FlashSaleRound, GroupOffer, LabelledRow, Team } from './records/promotion'
 
 // What the records of promotions hold where the server says nothing.
-
-const image = ''
 
 export const readGroupOffer = (row: GroupOffer) =>
   fill(row, {
     price: '',
     buying_num: 0,
     buying_count_num: 0,
-    product: { image, store_name: '', sales: 0, unit_name: '' },
+    product: { image: '', store_name: '', sales: 0, unit_name: '' },
   })
-export const readDiscount = (row: DiscountRow) => fill(row, { product: { image, price: '' } })
-export const readLabelled = (row: LabelledRow) => fill(row, { product: { image } })
+export const readDiscount = (row: DiscountRow) => fill(row, { product: { image: '', price: '' } })
+export const readLabelled = (row: LabelledRow) => fill(row, { product: { image: '' } })
 export const readRounds = (day: { seckillTime: FlashSaleRound[] }) => fill(day, { seckillTime: [] })
 export const readTeam = (team: Team) =>
   fill(team, {

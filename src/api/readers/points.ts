@@ -1,5 +1,5 @@
+import type { PointsOffer, RankEstimate, RankingReport, SignInMonth, SignInState } from '../records/points'
 import { fill, type Empty } from './fill'
-import type { PointsOffer, RankEstimate, RankingReport, SignInMonth, SignInState } from './records/points'
 
 // What the pages about points find where the server says nothing.
 

@@ -1,5 +1,5 @@
+import type { Caller } from '../records/store'
 import { fill, type Empty } from './fill'
-import type { Caller } from './records/store'
 
 // What the records of a store hold where the server says nothing.
 

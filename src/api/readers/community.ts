@@ -1,6 +1,3 @@
-import type { Reply } from '@/utils/request'
-import { fill, type Empty } from './fill'
-import { readPost } from './posts'
 import type {
   ArticleDetail,
   CommunityUser,
@@ -9,16 +6,12 @@ import type {
   LinkableGoods,
   PostReply,
   ReplyList,
-} from './records/community'
-import type { PostDetail } from './records/post'
+} from '../records/community'
+import type { PostDetail } from '../records/post'
+import { fill, type Empty } from './fill'
+import { readPost } from './posts'
 
 // What replies, authors and their readers hold where the server says nothing.
-
-/** An answer that doesn't say what it is about stands for nothing. */
-export const naming =
-  <Data>(id: keyof Data) =>
-  (reply: Reply<Data>): Reply<Data> =>
-    reply.data?.[id] === undefined ? { ...reply, data: undefined as Data } : reply
 
 const reply: Empty<PostReply> = { content: '', create_time: '', count_start: 0, children: [] }
 const article: Empty<ArticleDetail> = {

@@ -1,4 +1,3 @@
-import { fill, type Empty } from './fill'
 import type {
   ContactPerson,
   ExhibitorDetail,
@@ -11,7 +10,8 @@ import type {
   SeatRecord,
   ServiceContact,
   Ticket,
-} from './records/fair'
+} from '../records/fair'
+import { fill, type Empty } from './fill'
 
 // What the records of fairs and their exhibitors hold where the server says nothing.
 
@@ -39,16 +39,14 @@ const fair: Empty<Fair> = {
     content: '',
   },
   default_background: [],
-  ...{
-    is_page: 0,
-    zhanhui_name: '',
-    zhanhui_name_en: '',
-    zhouqi_id: 0,
-    zgmc: '',
-    zgdz: '',
-    latitude: '',
-    longitude: '',
-  },
+  is_page: 0,
+  zhanhui_name: '',
+  zhanhui_name_en: '',
+  zhouqi_id: 0,
+  zgmc: '',
+  zgdz: '',
+  latitude: '',
+  longitude: '',
   kz_start_time: '',
   kz_end_time: '',
   kg_start_time: '',

@@ -1,7 +1,7 @@
+import type { LineProduct, LineSku } from '../records/cart'
+import type { FairOfOrder, Order, OrderPreview, OrderProduct, OrderStore, ParcelTrack } from '../records/order'
+import type { Refund, Refundable } from '../records/refund'
 import { fill, type Empty } from './fill'
-import type { LineProduct, LineSku } from './records/cart'
-import type { FairOfOrder, Order, OrderPreview, OrderProduct, OrderStore, ParcelTrack } from './records/order'
-import type { Refund, Refundable } from './records/refund'
 
 // What orders and refunds hold where the server says nothing. An amount that is taken off is then none.
 

@@ -1,6 +1,5 @@
-import type { Reply } from '@/utils/request'
+import type { FairDraw, Pool, Stakes, Wheel } from '../records/lottery'
 import { fill, type Empty } from './fill'
-import type { FairDraw, Pool, Stakes, Wheel } from './records/lottery'
 
 // What the pages of the lotteries find where the server says nothing.
 
@@ -28,9 +27,3 @@ export const readWheel = (record: Wheel) => fill(record, wheel)
 export const readFairDraw = (record: FairDraw) => fill(record, fairDraw)
 export const readPool = (record: Pool) => fill(record, pool)
 export const readStakes = (record: Stakes) => fill(record, stakes)
-
-/** A lottery without what it is about is none, and counts as gone. */
-export const demanding =
-  <Lottery>(isThere: (lottery: Lottery) => boolean) =>
-  (reply: Reply<Lottery>): Reply<Lottery> =>
-    reply.data && isThere(reply.data) ? reply : { ...reply, data: undefined as Lottery }

@@ -31,3 +31,12 @@ export const takingList =
   <Row>(read: (row: Row) => Row) =>
   <Data extends { list: Row[] }>(reply: Reply<Data>): Reply<Data> =>
     reply.data?.list ? { ...reply, data: { ...reply.data, list: reply.data.list.map(read) } } : reply
+
+/** A list of which only the entries' being there matters. */
+export const readEntries = <Entry>(list: Entry[]) => fill(list, [] as Empty<Entry[]>)
+
+/** A record without what it is about is none, and counts as gone. */
+export const demanding =
+  <Data>(isThere: (data: Data) => boolean) =>
+  (reply: Reply<Data>): Reply<Data> =>
+    reply.data && isThere(reply.data) ? reply : { ...reply, data: undefined as Data }

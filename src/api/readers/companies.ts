@@ -1,5 +1,5 @@
+import type { AboutCompany, CompanyDetail, CompanyRecords } from '../records/company'
 import { fill, type Empty } from './fill'
-import type { AboutCompany, CompanyDetail, CompanyRecords } from './records/company'
 
 // What a company's pages hold where the server says nothing.
 

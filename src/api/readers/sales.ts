@@ -1,9 +1,9 @@
 import type { Reply } from '@/utils/request'
+import type { LineProduct, LineSku } from '../records/cart'
+import type { PeopleFigure, PeriodFigure, StoreFigures, StoreStatistics } from '../records/figures'
+import type { CartLeads, VisitLeads } from '../records/lead'
+import type { RefundClaim, Sale, SoldProduct } from '../records/sale'
 import { fill, type Empty } from './fill'
-import type { LineProduct, LineSku } from './records/cart'
-import type { PeopleFigure, PeriodFigure, StoreFigures, StoreStatistics } from './records/figures'
-import type { CartLeads, VisitLeads } from './records/lead'
-import type { RefundClaim, Sale, SoldProduct } from './records/sale'
 
 // What a store's orders, leads and figures hold where the server says nothing.
 

@@ -1,4 +1,3 @@
-import { fill, type Empty } from './fill'
 import type {
   BusinessCard,
   CardCompany,
@@ -8,7 +7,8 @@ import type {
   Participant,
   RegisteringCompany,
   StaffAccount,
-} from './records/pass'
+} from '../records/pass'
+import { fill, type Empty } from './fill'
 
 // What the records of people at a fair hold where the server says nothing.
 

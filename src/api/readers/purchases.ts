@@ -1,5 +1,5 @@
+import type { PurchaseDetail, PurchaseOffer, PurchaseRow } from '../records/purchase'
 import { fill, type Empty } from './fill'
-import type { PurchaseDetail, PurchaseOffer, PurchaseRow } from './records/purchase'
 
 // What purchase requests hold where the server says nothing.
 

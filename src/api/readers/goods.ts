@@ -1,5 +1,5 @@
+import type { Attribute, FreightTemplate, GoodsRecord, ManagedGoods, SpecificationTemplate } from '../records/goods'
 import { fill, type Empty } from './fill'
-import type { Attribute, FreightTemplate, GoodsRecord, ManagedGoods, SpecificationTemplate } from './records/goods'
 
 // What a store's goods and templates hold where the server says nothing.
 
