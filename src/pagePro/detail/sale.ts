@@ -1,5 +1,5 @@
-import { fill, type Empty } from '@/api/readers/fill'
 import { detailinfo, groupDetail, seckillDetail } from '@/api/mall'
+import { fill, type Empty } from '@/api/readers/fill'
 import type { GroupDetail, GroupTeam, ProductDetail, SeckillDetail } from '@/api/records/product'
 import { FLASH_SALE, GROUP_BUY, groupLimits, type Choosable } from '@/components/variants/goods'
 import { toDate } from '@/utils/common'
