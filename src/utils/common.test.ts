@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { $getUrlParams, $list, accAdd, accDiv, accMul, accSub, toDate, type PagedState } from './common'
+import { $getUrlParams, $list, accAdd, accDiv, accMul, accSub, inGroups, toDate, type PagedState } from './common'
 import { $authPhone, $idCard } from './storage'
 
 const rows = (count: number) => Array.from({ length: count }, (_, place) => place)
@@ -26,6 +26,11 @@ test('decimals add up as on paper', () => {
   expect(accSub('12.50', 2)).toBe('10.50')
   expect(accMul(1.1, 3)).toBe(3.3)
   expect(accDiv('0.3', 0.1)).toBe(3)
+})
+
+test('groups hold all entries in their order', () => {
+  expect(inGroups([1, 2, 3, 4, 5, 6, 7], 3)).toEqual([[1, 2, 3], [4, 5, 6], [7]])
+  expect(inGroups([], 3)).toEqual([])
 })
 
 test('a link gives its query as it stands there', () => {

@@ -129,6 +129,12 @@ export function accDiv(a: Decimal, b: Decimal) {
   return whole(a, places) / whole(b, places)
 }
 
+/** In their order, so many together; the last group may be smaller. */
+export const inGroups = <Entry>(entries: Entry[], size: number) =>
+  Array.from({ length: Math.ceil(entries.length / size) }, (_, place) =>
+    entries.slice(place * size, (place + 1) * size),
+  )
+
 /** A deep copy through JSON; what is empty comes back as it is. */
 export function serialize<Value>(value: Value): Value {
   if (!value || (Array.isArray(value) && !value.length)) return value

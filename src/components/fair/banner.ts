@@ -22,7 +22,7 @@ export function slidesOf(
   return order.flatMap((kind) => pictures[kind].map((picture, place): Slide => ({ kind, picture, place })))
 }
 
-export interface Counter {
+interface Counter {
   title: string
   /** The slide to which it leads. */
   first: number

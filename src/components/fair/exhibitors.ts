@@ -30,7 +30,7 @@ function followVisited(exhibitor: Pick<Present, 'mer_id' | 'is_care'>) {
   if (exhibitor.is_care || !exhibitor.mer_id || !$getStorage('token')) return
   const reply = relationCreate({ type: STORE, type_id: exhibitor.mer_id }, true)
   // The visit goes on, whatever comes of it.
-  if (reply) reply.then(() => (reactive(exhibitor).is_care = 1)).catch(() => {})
+  if (reply) void reply.then(() => (reactive(exhibitor).is_care = 1))
 }
 
 /** Opens a store as an exhibitor of this fair. */
@@ -76,6 +76,10 @@ interface Placed {
 export const locateBooth = ({ product_id: id, svg_id = '', sku = '' }: Partial<Placed> & { sku?: string }) =>
   open('/pages/zhpmt/index', { id, svgId: svg_id, area: sku.replace(svg_id, '').trim() })
 
-/** Shows an exhibitor's booth on the plan; undefined where it has no place there. */
-export const boothOf = ({ product_id: id, svg_id: svgId, area_no: area, is_not_redirect }: Placed, isSelf?: 1) =>
-  is_not_redirect === 1 ? undefined : () => open('/pagepublic/exhibition/plan/index', { id, svgId, isSelf, area })
+/** Shows a booth on the plan of its hall. */
+export const showBooth = (id: Id, { svg_id: svgId, area_no: area }: Pick<Placed, 'svg_id' | 'area_no'>, isSelf?: 1) =>
+  open('/pagepublic/exhibition/plan/index', { id, svgId, isSelf, area })
+
+/** What a tap on an exhibitor's booth does; undefined where it has no place on the plan. */
+export const boothOf = (exhibitor: Placed, isSelf?: 1) =>
+  exhibitor.is_not_redirect === 1 ? undefined : () => showBooth(exhibitor.product_id, exhibitor, isSelf)

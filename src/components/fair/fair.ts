@@ -9,9 +9,9 @@ import { onShow, onUnload } from '@/platform/pages/lifecycle'
 import { open } from '@/platform/pages/stack'
 import { $checkLogin } from '@/utils/common'
 import { openMaps } from '@/utils/openMaps'
+import { CONFERENCE, VISITORS } from './kinds'
 import { timesOf } from './times'
 
-const CONFERENCE = '16'
 export const isConference = ({ product }: { product: Pick<Fair['product'], 'sys_labels'> }) =>
   product.sys_labels === CONFERENCE
 
@@ -28,8 +28,8 @@ export function useFair(id: string) {
   })
   const load = () => record.load()
   // A ticket may have been bought, or a profile completed.
-  onShow(() => void (record.data && load().catch(() => {})))
-  onUnload(events.on('uploadZhData', () => void load().catch(() => {})))
+  onShow(() => void (record.data && load()))
+  onUnload(events.on('uploadZhData', () => void load()))
   watch(
     () => record.data,
     (fair) => fair && keepQuestions(fair.product_id, fair.extend),
@@ -93,28 +93,28 @@ const handOver = ({ product, extend }: Fair, data: TicketKind[]): TicketChoice =
   form: extend,
 })
 
-/** Whether anybody is on a fair's list, by its own count of them. */
-const LISTS = {
-  guests: (fair: Fair) => (fair.gz_count > 0 ? '' : '参会商名单'),
-  all: (fair: Fair) => (isConference(fair) ? LISTS.guests(fair) : fair.czs_list.length > 0 ? '' : '参展商名单'),
+/** The name of a list that has nobody on it; empty for any other. Some pages count the guests of trade fairs too. */
+function emptyList(fair: Fair, counted: 'guests' | 'all') {
+  if (counted === 'guests' || isConference(fair)) return fair.gz_count > 0 ? '' : '参会商名单'
+  return fair.czs_list.length ? '' : '参展商名单'
 }
 
 /** The list of exhibitors, or of a conference's guests, once there is anybody on it. */
 export function openExhibitors(
   fair: Fair,
-  counted: keyof typeof LISTS,
+  counted: 'guests' | 'all',
   path:
     | '/pagepublic/huiyi/subPage/exhibitorList'
     | '/pagepublic/find/exhibitor/list' = '/pagepublic/huiyi/subPage/exhibitorList',
 ) {
   if (!$checkLogin()) return
-  const closed = LISTS[counted](fair)
-  if (closed) return openNotice(fair, closed)
+  const empty = emptyList(fair, counted)
+  if (empty) return openNotice(fair, empty)
   return open(path, { id: fair.product_id, labelType: fair.product.sys_labels })
 }
 
 export const openVisitors = ({ product_id: id, is_czs, can_yq, product: { sys_labels } }: Fair) =>
-  open('/pagepublic/exhibition/touristList/list', { id, type: 2, is_yq: 0, is_czs, can_yq, sys_labels })
+  open('/pagepublic/exhibition/touristList/list', { id, type: VISITORS, is_yq: 0, is_czs, can_yq, sys_labels })
 
 export const openAlbum = ({ product_id: id, zhanhui_name: title }: Fair) =>
   open('/pagepublic/titbits/titbitListInfo/index', { id, title })

@@ -3,13 +3,12 @@ import type { CategoryCount, LetterBook } from '@/api/records/fair'
 import { useRecord } from '@/composables/record'
 import type { LetterGroup } from '@/ui/LetterIndex.vue'
 import type { Reply } from '@/utils/request'
+import { allOf } from './categories'
 
 interface Row {
   cate_name: string
   first_zimu: string
 }
-
-export const allOf = (count: number): CategoryCount => ({ cate_name: '全部', category_id: '', czs_count: count })
 
 /** The rows of a book under their letters, the recommended ones first; those of one category when it is given. */
 export function groupsOf<Entry extends Row>(book: LetterBook<Entry>, category?: CategoryCount): LetterGroup<Entry>[] {
@@ -48,7 +47,7 @@ export function useLetterBook<Entry extends Row>(
     chosen.value = ''
     // What another word has found is no answer.
     book.data = undefined
-    return book.load().catch(() => {})
+    return book.load()
   }
   return { keyword, chosen, book, categories, groups, search }
 }

@@ -11,7 +11,7 @@ import type { Reply } from '@/utils/request'
 import { followOrder } from './order'
 
 /** Somebody who comes. The odd name of the mail address is the server's. */
-export interface Attendee {
+interface Attendee {
   companyName: string
   name: string
   phone: string
@@ -63,13 +63,13 @@ export function useTickets(ticket: { id: string; unique: string; payType: 'corpo
 
   const coupons = computed(() => (coupon.value === undefined ? {} : { use_coupon: { 0: coupon.value } }))
 
-  async function ask(isNew: boolean) {
+  async function ask() {
     const own = ++newest
     isPriced.value = failed.value = false
     // The user goes on choosing meanwhile.
     showLoading('加载中', false)
     try {
-      if (isNew || !cart_id) {
+      if (!cart_id) {
         const { id: product_id, unique: product_attr_unique } = ticket
         const line = { product_id, product_attr_unique, is_new: 1, cart_num: count, product_type: ORDINARY }
         const made = await insist(() => cartcreate(line))
@@ -87,23 +87,20 @@ export function useTickets(ticket: { id: string; unique: string; payType: 'corpo
     }
   }
   let pricing = Promise.resolve()
+  const reprice = () => (pricing = ask())
 
   function price(tickets = count) {
     count = tickets
     cart_id = 0
-    pricing = ask(true)
-    return pricing
+    return reprice()
   }
   function useCoupon(id: number) {
     coupon.value = id
-    pricing = ask(false)
-    return pricing
+    return reprice()
   }
-
   function usePoints(uses: boolean) {
     usesPoints.value = uses
-    pricing = ask(false)
-    return pricing
+    return reprice()
   }
   /** Turns to another ticket. */
   function change(unique: string) {

@@ -1,7 +1,7 @@
 import type { Fair } from '@/api/records/fair'
 import { $formatDate, daysBetween, toDate } from '@/utils/common'
 
-export type FairDates = Pick<
+type FairDates = Pick<
   Fair,
   'kz_start_time' | 'kz_end_time' | 'xg_start_time' | 'xg_end_time' | 'bm_start_time' | 'bm_end_time'
 >

@@ -1,16 +1,17 @@
 import type { FairRow } from '@/api/records/post'
+import { CONFERENCE, TRADE_FAIR } from '../fair/kinds'
 import { datesOf, daysUntil, isWithin } from '../fair/times'
 
 export const fairTabs = [
-  { labels: '17', type: 1, what: '展' },
-  { labels: '17', type: 2, what: '展' },
-  { labels: '16', type: undefined, what: '会' },
+  { labels: TRADE_FAIR, isAbroad: false, what: '展' },
+  { labels: TRADE_FAIR, isAbroad: true, what: '展' },
+  { labels: CONFERENCE, isAbroad: false, what: '会' },
 ] as const
 
 /** "国外" stands for every region outside. */
 export const ABROAD = '国外'
 
-export interface FairNotes {
+interface FairNotes {
   /** "2026-03-05 至 03-08" */
   dates?: string
   /** What one can do about it now. */

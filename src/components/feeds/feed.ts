@@ -65,16 +65,14 @@ export function useFeed(props: FeedProps, load: () => Promise<unknown>) {
   }
 }
 
-const rowsOf = (kept: unknown) => (Array.isArray(kept) ? kept : [])
+/** What isn't kept in this shape counts as nothing. */
+export const keptRows = <Row>(kept: unknown) => (Array.isArray(kept) ? kept : []) as Row[]
 
-/** Rows that were kept stand in until there are others. What isn't kept in this shape counts as nothing. */
+/** Rows that were kept stand in until there are others. */
 export function standIn<Row>(lists: Pick<List<Row>, 'standIn'>[], kept?: KeptFeed) {
-  const data = rowsOf(kept?.data)
-  const [only, ...others] = lists
-  if (!others.length) only!.standIn(data as Row[])
-  else if (data.length === lists.length) {
-    lists.forEach((list, place) => list.standIn(rowsOf((data[place] as { data?: unknown } | null)?.data) as Row[]))
-  }
+  if (lists.length === 1) return lists[0]!.standIn(keptRows(kept?.data))
+  const ofEach = keptRows<{ data?: unknown } | null>(kept?.data)
+  if (ofEach.length === lists.length) lists.forEach((list, place) => list.standIn(keptRows(ofEach[place]?.data)))
 }
 
 /** As many rows as a first page has. */

@@ -1,5 +1,6 @@
 import type { Outline, PlanMark } from '@/api/records/exhibition'
 import type { Point } from '@/utils/zoom'
+import { isForSale } from './card'
 import { boxOf, centreOf, holds } from './shapes'
 
 export interface Look {
@@ -13,7 +14,6 @@ const GREEN = '#19a255'
 const CHOSEN: Look = { edge: GREEN, fill: 'rgba(0,255,0,0.3)' }
 const SOLD = '已售'
 
-const isForSale = ({ stock }: PlanMark) => Number(stock) > 0
 /** Drawn on the picture already, or no booth. */
 const isHidden = ({ no, is_zhanwei }: PlanMark) => !!no && !is_zhanwei
 
@@ -29,7 +29,7 @@ export function lookOf(mark: PlanMark, isChosen: boolean): Look {
 /** The last of those under a point, which lies on top; -1 for none. */
 export const markAt = (marks: PlanMark[], point: Point) => marks.findLastIndex(({ ccords }) => holds(ccords, point))
 
-export interface Pin extends Point {
+interface Pin extends Point {
   isChosen: boolean
 }
 
@@ -89,7 +89,10 @@ export function drawMarks(pen: Pen, marks: PlanMark[], chosen: number, density: 
   let size = 0
   for (const mark of labelled) {
     // Setting a font costs more than drawing with it.
-    if (size !== labelSize(mark)) pen.font = `${(size = labelSize(mark))}px sans-serif`
+    if (size !== labelSize(mark)) {
+      size = labelSize(mark)
+      pen.font = `${size}px sans-serif`
+    }
     const { x, y } = centreOf(mark.ccords)!
     pen.fillText(SOLD, x, y)
   }

@@ -16,7 +16,7 @@ export function fitted(plan: Size, frame: Size): View {
   return { scale, x: (frame.width - plan.width * scale) / 2, y: (frame.height - plan.height * scale) / 2 }
 }
 
-export const limited = ({ scale, x, y }: View, plan: Size, frame: Size): View => ({
+const limited = ({ scale, x, y }: View, plan: Size, frame: Size): View => ({
   scale,
   x: Math.max(Math.min(x, frame.width - EDGE), EDGE - plan.width * scale),
   y: Math.max(Math.min(y, frame.height - EDGE), EDGE - plan.height * scale),

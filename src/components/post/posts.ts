@@ -12,7 +12,8 @@ export const openPost = ({ community_id }: Pick<Post, 'community_id'>) =>
 export const openSubject = (post: Pick<Post, 'community_id' | 'qiugou_id'>) =>
   post.qiugou_id ? open('/pagePro/qiugou/qiugouInfo/index', { id: post.qiugou_id }) : openPost(post)
 
-export const openAuthor = ({ uid }: PostAuthor) => open('/pagepublic/community/communityUser/index', { id: uid })
+export const openAuthor = ({ uid }: Pick<PostAuthor, 'uid'>) =>
+  open('/pagepublic/community/communityUser/index', { id: uid })
 
 /** Nobody follows himself. */
 export const isFollowable = (author?: PostAuthor) => author?.uid !== useStore().userInfo.uid

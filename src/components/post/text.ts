@@ -10,9 +10,9 @@ const width = (sign: string) => sum(sign, (unit) => (unit > 255 ? 2 : isCapital(
 
 /** The beginning of a text that is too long for a list, behind the topic; empty when it is shown whole. */
 export function foldedText(text = '', topic = '', room = ROOM) {
-  const head = topic && bytes(`#${topic}#`)
-  if (Number(head) + bytes(text) <= room) return ''
-  let left = room - TAIL - Number(head)
+  const head = topic ? bytes(`#${topic}#`) : 0
+  if (head + bytes(text) <= room) return ''
+  let left = room - TAIL - head
   let shown = ''
   for (const sign of text) {
     left -= width(sign)

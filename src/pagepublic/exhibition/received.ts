@@ -8,7 +8,7 @@ export const [OPEN, ACCEPTED, REFUSED] = [0, 1, 2]
 /** "03月12日"; the empty text for no time. */
 export const monthDay = (time: string) => (Number.isNaN(toDate(time).getTime()) ? '' : $formatDate(time).slice(5))
 
-/** What stands above the invitations to one fair; the empty text where the row before is to the same. */
+/** What stands above the invitations to one fair; undefined where the row before is to the same. */
 export function fairAbove(rows: FairInvitation[], place: number) {
   const row = rows[place]
   if (!row || rows[place - 1]?.zhanhui_name === row.zhanhui_name) return undefined

@@ -67,12 +67,10 @@ function signIn({ fair }: Activity) {
   return openWith('zhSignIn', { qrcode, zuowei_info, ruzhu_time, id }, '/pagepublic/huiyi/subPage/signIn', query)
 }
 
-const openMiniProgram = async ({ fair }: Activity) => {
-  try {
-    await vendors().wechat!.openMiniProgram(`pages/zhanhui/zhInfo/zhInfo?id=${fair.product_id}`)
-  } catch {
-    void $showToast('无法打开小程序')
-  }
+function openMiniProgram({ fair }: Activity) {
+  const { wechat } = vendors()
+  const fail = () => $showToast('无法打开小程序')
+  return wechat ? wechat.openMiniProgram(`pages/zhanhui/zhInfo/zhInfo?id=${fair.product_id}`).catch(fail) : fail()
 }
 
 /** What a button does, by the type that the server gives it. */

@@ -11,7 +11,7 @@ export interface StoreTool {
 }
 
 /** The tools of a store member; everybody else is offered the membership. */
-export const store: StoreTool[] = [
+export const tools: StoreTool[] = [
   { type: 'sjdp', title: '手机店铺', path: '/pagePro/company/companyInfo/index', key: 'merchantId' },
   { type: 'scsp', title: '上传商品', path: '/pageAdmin/goods/goodsUpload/index', key: 'merId' },
   { type: 'rgxt', title: '人工修图', path: '/pageMine/storeVIPInfo/index' },

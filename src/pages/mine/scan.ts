@@ -16,7 +16,7 @@ async function mayScan() {
   return true
 }
 
-async function postBindUserSpread(uid: string) {
+async function bindReferrer(uid: string) {
   showLoading('绑定中...')
   // The user has been told, and the code may serve to sign in all the same.
   await Promise.resolve(bindUserSpread({ spread_spid: uid })).catch(() => {})
@@ -32,7 +32,7 @@ export async function scanCode() {
   })
   if (resp_code !== DECODED || !text) return
   const { uid } = $getUrlParams(text)
-  if (uid) await postBindUserSpread(uid)
+  if (uid) await bindReferrer(uid)
   // Whoever shows the code gets into the back office, so it must be the user's own wish.
   if ($getStorage('token') && (await $showModal({ content: '是否确认登录商户后台？' })))
     await loginMeradmin({ key: text })

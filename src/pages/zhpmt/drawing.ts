@@ -43,12 +43,7 @@ export function drawPlan(nodes: PlanNode[], width: number, height: number, isBoo
 
   function draw({ tagName, attr = {}, children, html }: PlanNode, into: SVGElement) {
     const id = String(attr.id ?? '')
-    const [x, y, width, height] = [attr.x, attr.y, attr.width, attr.height].map(Number) as [
-      number,
-      number,
-      number,
-      number,
-    ]
+    const [x = 0, y = 0, width = 0, height = 0] = [attr.x, attr.y, attr.width, attr.height].map(Number)
     if (id.includes(HALL) || isBooth(id)) targets.push({ id, x, y, width, height })
     if (SHAPES.includes(tagName)) {
       const element = create(tagName, attr, tagName === 'tspan' ? html : '')

@@ -1,3 +1,5 @@
+import { inGroups } from '@/utils/common'
+
 /** Names of the pictures in /static/look.svg, row by row. A message carries the name. */
 const EMOJIS =
   '微笑 大笑 笑哭 偷笑 眨眼 喜欢 飞吻 得意 调皮 害羞 惊讶 思考 无语 流汗 难过 大哭 生气 头晕 睡觉 口罩 抱拳 ' +
@@ -8,9 +10,7 @@ const COLUMNS = 7
 const ROWS = emojis.length / COLUMNS
 const A_PAGE = 21
 
-export const emojiPages = Array.from({ length: Math.ceil(emojis.length / A_PAGE) }, (_, page) =>
-  emojis.slice(page * A_PAGE, (page + 1) * A_PAGE),
-)
+export const emojiPages = inGroups(emojis, A_PAGE)
 
 /** Where the emoji stands in the picture; undefined when there is none of that name. */
 export function emojiPlace(name: string) {

@@ -2,17 +2,8 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { topPage } from '@/platform/pages/stack'
 import { arriveAt, openApp } from '../../../../test/app'
-import { inGroups } from './groups'
 
 const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true })
-
-test('exhibits stand three to a slide', () => {
-  expect([0, 3, 7].map((count) => inGroups(Array(count).fill(0)).map(({ length }) => length))).toEqual([
-    [],
-    [3],
-    [3, 3, 1],
-  ])
-})
 
 const draft = { store_name: '旧稿', desc: '别家的', price: '1', imageList: [], video_link: '' }
 

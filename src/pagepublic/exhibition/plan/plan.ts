@@ -1,4 +1,4 @@
-import { computed, reactive, ref, shallowReactive, shallowRef } from 'vue'
+import { computed, reactive, ref, shallowReactive, shallowRef, watch } from 'vue'
 import { goodsInfo2, zhSkuList } from '@/api/mall'
 import type { PlanMark } from '@/api/records/exhibition'
 import { createPictures, type PlanPicture } from '@/components/plan/pictures'
@@ -6,8 +6,14 @@ import { latestOnly } from '@/composables/latest'
 import { useRecord } from '@/composables/record'
 import { allAreas, areaOf, buildAreas, marksOf, type Area } from './areas'
 
+interface Start {
+  /** The number of the area to show first, and a booth to point out. */
+  area?: string
+  svgId?: string
+}
+
 /** A fair's areas with what lies in them. One is shown, and one of its booths may be chosen. */
-export function usePlan(id: string) {
+export function usePlan(id: string, { area = '', svgId = '' }: Start) {
   const fair = useRecord(() => goodsInfo2({ product_id: id, product_type: 0 }, true))
   const whole = computed(() => fair.data && buildAreas(fair.data))
 
@@ -71,15 +77,15 @@ export function usePlan(id: string) {
     if (shown.value === found) chosen.value = marks.value.findIndex(({ svg_id }) => svg_id === svgId)
   }
 
-  async function open({ area = '', svgId = '' }: { area?: string; svgId?: string }) {
-    await fair.load()
-    if (!whole.value) return
-    for (const { image } of [whole.value, ...allAreas(whole.value)]) void loadPicture(image)
-    const wanted = areaOf(whole.value, parseInt(area))
-    if (wanted?.image) await show(wanted)
-    else await show(whole.value)
+  let isOpen = false
+  async function open(fair: Area) {
+    for (const { image } of [fair, ...allAreas(fair)]) void loadPicture(image)
+    const wanted = areaOf(fair, parseInt(area))
+    await show(wanted?.image ? wanted : fair)
     if (svgId) await locate(svgId)
+    isOpen = true
   }
+  watch(whole, (fair) => fair && open(fair), { once: true })
 
   return {
     fair,
@@ -89,10 +95,9 @@ export function usePlan(id: string) {
     chosen,
     picture,
     state,
-    open,
     show,
     /** Others may have bought a booth meanwhile. */
-    refresh: () => shown.value?.image && load(shown.value),
+    refresh: () => isOpen && shown.value?.image && load(shown.value),
     retry: () => shown.value && (picture.value ? load(shown.value) : draw(shown.value)),
   }
 }

@@ -12,7 +12,7 @@ export interface VouchingCompany {
   mer_id: Id
 }
 
-export interface RegistrationRequest {
+interface RegistrationRequest {
   id: string
   company: VouchingCompany
   code: string

@@ -1,7 +1,7 @@
 import type { Fair, ReviewTopic } from '@/api/records/fair'
 import { isConference } from '@/components/fair/fair'
 
-export type InfoSection = 'programme' | 'about' | 'live' | 'notes' | 'exhibits' | 'topics'
+type InfoSection = 'programme' | 'about' | 'live' | 'notes' | 'exhibits' | 'topics'
 
 /** The parts of the page that have something to show, in their order, with the titles of their tabs. */
 export function infoSections(fair: Fair, topics: ReviewTopic[]): { key: InfoSection; title: string }[] {

@@ -1,7 +1,8 @@
-import { computed, ref } from 'vue'
+import { ref } from 'vue'
 import { categoryCount, exhibitorList3, exhibitorListPage } from '@/api/exhibition'
 import type { CategoryCount, ExhibitorRow, VisitorRow } from '@/api/records/fair'
-import { allOf } from '@/components/fair/letterBook'
+import { useCategories } from '@/components/fair/categories'
+import { COMPANIES, type VISITORS } from '@/components/fair/kinds'
 import { usePagedList } from '@/composables/pagedList'
 import type { Listed, Reply } from '@/utils/request'
 
@@ -11,16 +12,10 @@ interface Filter {
   category_id: CategoryCount['category_id']
 }
 
-/** The kinds of those who take part. */
-export const COMPANIES = 1
-export const VISITORS = 2
-
 /** One of the lists of who takes part, with a search and categories of its own. */
 export function useGuestList(id: string, czs_type: typeof COMPANIES | typeof VISITORS) {
   const keyword = ref('')
   const chosen = ref<CategoryCount['category_id']>('')
-  const known = ref<CategoryCount[]>([])
-  const total = ref(0)
 
   const fetch = (filter: Partial<Filter>) =>
     (czs_type === COMPANIES
@@ -30,26 +25,25 @@ export function useGuestList(id: string, czs_type: typeof COMPANIES | typeof VIS
     >
   const list = usePagedList<Listed<GuestRow>, GuestRow, Partial<Filter>>(fetch)
 
-  async function countCategories() {
-    const { data } = await categoryCount({ product_id: id, czs_type, keyword: keyword.value, is_yq: '' }, true)
-    known.value = data ?? []
-  }
+  const { total, categories, loadCategories } = useCategories(() =>
+    categoryCount({ product_id: id, czs_type, keyword: keyword.value, is_yq: '' }, true),
+  )
   /** Begins anew with the word that was typed. */
   async function search() {
     chosen.value = ''
-    const counting = countCategories().catch(() => (known.value = []))
+    loadCategories()
     await list.load({ keyword: keyword.value, category_id: '' })
     total.value = list.state.count
-    await counting
   }
 
   return {
     keyword,
     chosen,
-    categories: computed(() => (total.value ? [allOf(total.value), ...known.value] : [])),
-    /** As lists with tabs want it: fetched when the user first turns to it. */
+    categories,
+    /** As lists with tabs want it: fetched when the user first turns to it. Who asks again wants the categories too. */
     list: {
       ...list,
+      load: search,
       show: async () => {
         if (list.state.page === 1 && !list.state.refreshing) await search()
       },

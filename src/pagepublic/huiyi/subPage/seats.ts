@@ -1,7 +1,7 @@
 import type { SeatRecord } from '@/api/records/fair'
 
 /** A place where guests sit, with its plan. */
-export interface SeatBlock {
+interface SeatBlock {
   title: string
   /** What the plan is called while nobody is looked for. */
   overview: string

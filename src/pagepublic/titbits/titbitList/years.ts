@@ -3,7 +3,7 @@ import type { Album } from '@/api/records/highlight'
 /** How high the year bar is, under which the top of an album must not hide, in the design's units. */
 export const BAR = 84
 
-export interface YearBlock {
+interface YearBlock {
   year: string
   children: Album[]
 }
