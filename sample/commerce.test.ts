@@ -194,6 +194,7 @@ test('goods come back in parts, and the money with them', async () => {
     await user.send(`/api/refund/back_goods/${refund}`, { delivery_id: 'A1', delivery_type: '蓝雁物流' })
     expect(await status()).toBe(2)
     control.receiveReturn(refund)
+    expect(() => control.receiveReturn(refund)).toThrow('退款申请已处理')
     expect(await status()).toBe(3)
     back += cents(refund_price)
   }

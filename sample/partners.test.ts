@@ -13,19 +13,17 @@ test('what users hold is what they have earned and not withdrawn, and frozen mon
   await ask()
   const sums = () => {
     const { total_brokerage, lock_brokerage, total_extract, brokerage_price } = commissionSummary(world, person)
-    return [total_brokerage, lock_brokerage, total_extract, brokerage_price].map(Number) as [
-      number,
-      number,
-      number,
-      number,
-    ]
+    const [earned, locked, paid] = [total_brokerage, lock_brokerage, total_extract].map(Number)
+    return { locked, held: Number(brokerage_price), rest: earned! - locked! - paid! }
   }
-  const [total, locked, paid, free] = sums()
-  expect(locked).toBeGreaterThan(0)
-  expect(free).toBeCloseTo(total - locked - paid)
+  const before = sums()
+  expect(before.locked).toBeGreaterThan(0)
+  expect(before.held).toBeCloseTo(before.rest)
   late = 16 * DAY
   await ask()
-  expect(sums()[3]).toBeCloseTo(sums()[0] - sums()[1] - paid)
+  const after = sums()
+  expect(after.held).toBeGreaterThan(before.held)
+  expect(after.held).toBeCloseTo(after.rest)
   expect(spreadOrders(world, person, '1').length + spreadOrders(world, person, '2').length).toBe(
     spreadOrders(world, person).length,
   )

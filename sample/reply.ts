@@ -8,9 +8,20 @@ export const ok = (context: Context, data: unknown = [], message = 'success') =>
 export const refuse = (context: Context, message: string, status = 400, data: unknown = []) =>
   context.json({ status, message, data } satisfies Reply)
 
-/** One page of a list, by the request's `page` and `limit`. */
-export function paged<Row>(context: Context, rows: Row[]) {
+/** The rows of one page, by the request's `page` and `limit`. */
+export function pageOf<Row>(context: Context, rows: Row[]) {
   const page = Number(context.req.query('page') ?? 1)
   const limit = Number(context.req.query('limit') ?? 10)
-  return ok(context, { list: rows.slice((page - 1) * limit, page * limit), count: rows.length })
+  return rows.slice((page - 1) * limit, page * limit)
 }
+
+export const paged = <Row>(context: Context, rows: Row[]) =>
+  ok(context, { list: pageOf(context, rows), count: rows.length })
+
+/** A picture that pages may draw on a canvas, wherever the app comes from. */
+export const drawing = (context: Context, svg: string) =>
+  context.body(svg, 200, {
+    'Access-Control-Allow-Origin': '*',
+    'Content-Type': 'image/svg+xml',
+    'Cache-Control': 'public, max-age=3600',
+  })

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { pages } from '@/config/pages'
 import { parsePath } from '@/platform/pages/paths'
 import { createServer } from './server'
@@ -61,4 +61,16 @@ test('the red envelope is paid into the wallet once', async () => {
   expect((await call('/api/user/get_hongbao')).data.hongbao).toBe('8.88')
   expect((await call('/api/user/get_hongbao')).status).toBe(400)
   expect((await call('/api/user')).data.now_money).toBe('8659.38')
+})
+
+test('a message that nobody can read leaves the connection as it was', () => {
+  const { server } = visitor()
+  const complain = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const heard: string[] = []
+  const { token } = server.control.world.signIn(1)
+  const link = server.openSocket(`/?type=user&token=${token}`, { send: (text) => heard.push(text), close() {} })
+  link.receive('no JSON')
+  expect(complain).toHaveBeenCalledOnce()
+  link.receive('{"type":"system_kefu_count"}')
+  expect(heard).toEqual(['{"type":"system_kefu_count","data":{"count":2}}'])
 })

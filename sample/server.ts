@@ -9,7 +9,7 @@ import { passDeadlines } from './world/deadlines'
 import { liveThrough } from './world/history'
 import { Refusal } from './world/refusal'
 
-/** Sets up the answers to one group of requests. */
+/** Sets up the answers to one group of requests. Where two groups share an address, each hands on what isn't its own. */
 export type Routes = (app: Hono<Visit>, world: World) => void
 
 const routes = Object.values(import.meta.glob<{ default: Routes }>('./routes/*.ts', { eager: true }))
@@ -26,7 +26,8 @@ export function createServer({ now = () => Date.now() } = {}) {
   const sockets = createSockets(world)
   const control = createControl(world, faults, sockets)
 
-  app.use((_context, next) => {
+  // Pictures and files are the same at any time.
+  app.on('ALL', ['/api/*', '/sample/*'], (_context, next) => {
     passDeadlines(world)
     return next()
   })

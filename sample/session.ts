@@ -22,15 +22,19 @@ export const recognise = (world: World) =>
     await next()
   })
 
+interface KnownVisit {
+  Variables: Required<Visit['Variables']>
+}
+
 /** Stands before the answers that only a signed-in user gets. */
-export const signedIn = createMiddleware<{ Variables: { person: Person; expired: boolean } }>(async (context, next) => {
+export const signedIn = createMiddleware<KnownVisit>(async (context, next) => {
   if (context.var.expired) return refuse(context, '登录过期,请重新登录', 40000)
   if (!context.var.person) return refuse(context, '请您登录后进行操作')
   await next()
 })
 
 /** Stands before the answers about a store, named in the path, that only its owner gets. */
-export const ownStore = createMiddleware<{ Variables: { person: Person; expired: boolean } }>(async (context, next) =>
+export const ownStore = createMiddleware<KnownVisit>(async (context, next) =>
   signedIn(context, async () => {
     demand(context.var.person.user.mer_id === Number(context.req.param('store')), '您没有该店铺的管理权限')
     await next()

@@ -6,7 +6,9 @@ import {
   entriesOf,
   messageRecord,
   readLine,
+  RECALL,
   SERVICE,
+  servedStore,
   takeBack,
   unreadOf,
   USER,
@@ -19,7 +21,7 @@ import { recommendations } from './world/posts'
 import { demand, Refusal } from './world/refusal'
 
 /** One end of a connection, as the server sees it. */
-export interface Peer {
+interface Peer {
   send(text: string): void
   close(): void
 }
@@ -47,19 +49,11 @@ interface Visitor {
   list?: SocketMessage
 }
 
-const RECALL = 100
-
 export function createSockets(world: World) {
   const visitors = new Map<Peer, Visitor>()
   let refuses = false
 
   const tell = (peer: Peer, message: SocketMessage) => peer.send(JSON.stringify(message))
-
-  function ownStore(uid: number, id: unknown) {
-    const { mer_id } = world.people.get(uid)!.user
-    demand(mer_id && mer_id === Number(id), '您不是该店铺的客服')
-    return mer_id
-  }
 
   function listFor(uid: number, { type, mer_id }: SocketMessage): SocketMessage {
     const { user } = world.people.get(uid)!
@@ -69,11 +63,13 @@ export function createSockets(world: World) {
     return { type, data: isOwn ? { list: entriesOf(world, { mer_id: user.mer_id }) } : {} }
   }
 
+  /** Whether a user answers for the store of a chat; the platform's own people are no users. */
+  const isStaff = (uid: number, { mer_id }: Chat) => mer_id !== 0 && world.people.get(uid)!.user.mer_id === mer_id
+
   /** Keeps the lists and the numbers right on every device of both sides. */
   function refresh(chat: Chat) {
     for (const [peer, { uid, list }] of visitors) {
-      const isStaff = world.people.get(uid)!.user.mer_id === chat.mer_id
-      if (uid !== chat.uid && !isStaff) continue
+      if (uid !== chat.uid && !isStaff(uid, chat)) continue
       if (list) tell(peer, listFor(uid, list))
       for (const type of ['system_kefu_count', 'mer_kefu_count']) tell(peer, countFor(uid, type)!)
     }
@@ -92,9 +88,7 @@ export function createSockets(world: World) {
 
   const sideOf = (chat: Chat, uid: number) => (uid === chat.uid ? USER : SERVICE)
   const isThere = (chat: Chat, side: Side) =>
-    [...visitors.values()].some(({ uid }) =>
-      side === USER ? uid === chat.uid : chat.mer_id && world.people.get(uid)!.user.mer_id === chat.mer_id,
-    )
+    [...visitors.values()].some(({ uid }) => (side === USER ? uid === chat.uid : isStaff(uid, chat)))
 
   /** Puts a new message before everybody who has the chat open; the writer hears it in any case. */
   function deliver(chat: Chat, message: ReturnType<typeof write>, writer?: Peer) {
@@ -141,7 +135,7 @@ export function createSockets(world: World) {
     const { uid } = visitor
     const request = (message.data ?? {}) as ChatRequest
     const asUser = () => chatOf(world, uid, Number(request.mer_id ?? 0))
-    const asService = () => chatOf(world, Number(request.uid), ownStore(uid, request.mer_id))
+    const asService = () => chatOf(world, Number(request.uid), servedStore(world.people.get(uid)!, request.mer_id))
     switch (message.type) {
       case 'kefu_list_user':
       case 'kefu_list_mer':
@@ -180,8 +174,8 @@ export function createSockets(world: World) {
         try {
           receive(peer, JSON.parse(text) as SocketMessage)
         } catch (error) {
-          if (!(error instanceof Refusal)) throw error
-          tell(peer, { type: 'err_tip', data: error.message })
+          if (error instanceof Refusal) tell(peer, { type: 'err_tip', data: error.message })
+          else console.error(error)
         }
       },
       closed: () => void visitors.delete(peer),

@@ -36,16 +36,24 @@ export function sampleServer(): Plugin {
         .catch(next)
     })
     const sockets = new WebSocketServer({ noServer: true })
-    vite.httpServer?.on('upgrade', (request: IncomingMessage, socket: Duplex, head: Buffer) => {
-      if (!request.url?.startsWith('/?type=')) return
-      sockets.handleUpgrade(request, socket, head, async (peer) => {
-        const link = (await load()).openSocket(request.url!, {
+    async function connect(request: IncomingMessage, socket: Duplex, head: Buffer) {
+      // First the server, so that it is there to hear what the app says at once.
+      const server = await load()
+      sockets.handleUpgrade(request, socket, head, (peer) => {
+        const link = server.openSocket(request.url!, {
           send: (text) => peer.send(text),
           close: () => peer.close(),
         })
         peer.on('message', (data) => link.receive(String(data)))
         peer.on('close', link.closed)
+        peer.on('error', console.error)
       })
+    }
+    vite.httpServer?.on('upgrade', (request: IncomingMessage, socket: Duplex, head: Buffer) => {
+      if (!request.url?.startsWith('/?type=')) return
+      const end = () => socket.destroy()
+      socket.on('error', end)
+      connect(request, socket, head).catch(end)
     })
   }
 

@@ -1,4 +1,4 @@
-import { label, picture, tone } from './svg'
+import { inTurn, label, picture, tone } from './svg'
 
 const GREY = '#e9edf2'
 const MIDDLE = 'text-anchor="middle"'
@@ -28,7 +28,7 @@ const sketches: [name: string, colour: string, sketch: Sketch][] = [
 
 /** A phone that shows where the advertisement stands. */
 export function drawAdSlot(number: number) {
-  const [name, colour, sketch] = sketches[(number - 1) % sketches.length]!
+  const [name, colour, sketch] = inTurn(sketches, number - 1)
   const mark = (x: number, y: number, width: number, height: number) =>
     block(x, y, width, height, `url(slant ${tone(colour, 0.25)} ${colour})`) +
     label('您的广告', x + width / 2, y + height / 2 + 9, 26, width * 0.8, `${MIDDLE} font-weight="700" fill="#fff"`)

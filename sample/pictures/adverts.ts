@@ -1,6 +1,6 @@
 import { figure, type ProductKind } from './products'
 import { stand } from './solid'
-import { label, measure, picture, round, tone } from './svg'
+import { inTurn, label, measure, picture, round, tone } from './svg'
 
 type Banner = [title: string, sub: string, shown: ProductKind]
 
@@ -31,7 +31,7 @@ const banners: Banner[] = [
   ['观展领券中心', '门票与采购券 一次领齐', 'ticket'],
 ]
 
-const grounds = [
+const grounds: [light: string, dark: string][] = [
   ['#ff8a3c', '#e8431f'],
   ['#3f8cf5', '#1a4cc0'],
   ['#ef5350', '#b81f3a'],
@@ -42,7 +42,7 @@ const grounds = [
   ['#3a4a75', '#1a2342'],
 ]
 
-const groundOf = (number: number) => grounds[(number - 1) % grounds.length]
+const groundOf = (number: number) => inTurn(grounds, number - 1)
 
 const podium = (x: number, y: number, radius: number, colour: string) =>
   `<ellipse cx="${x}" cy="${y + 22}" rx="${radius}" ry="${round(radius * 0.25)}" fill="${tone(colour, -0.3)}"/>` +
@@ -74,12 +74,12 @@ const button = (text: string, x: number, y: number, size: number, ink: string, f
 }
 
 export function drawBanner(number: number, title: string | null, sub: string | null) {
-  const [ownTitle, ownSub, shown] = banners[(number - 1) % banners.length]
+  const [ownTitle, ownSub, shown] = inTurn(banners, number - 1)
   const [light, dark] = groundOf(number)
   return picture(
     750,
     300,
-    `<path d="M0 0h750v300H0z" fill="url(slant ${light} ${dark})"/>${patterns[number % 3](750, 300)}${podium(575, 236, 155, light)}` +
+    `<path d="M0 0h750v300H0z" fill="url(slant ${light} ${dark})"/>${inTurn(patterns, number)(750, 300)}${podium(575, 236, 155, light)}` +
       stand(figure(shown, number + 1, number % 2 ? 30 : 24, 18), 440, 34, 270, 212) +
       headline(title ?? ownTitle, 40, 112, 56, 390) +
       label(sub ?? ownSub, 42, 164, 27, 380, 'fill="#fff" fill-opacity=".92"') +
@@ -141,8 +141,8 @@ const posters: Poster[] = [
 ]
 
 export function drawPoster(number: number) {
-  const { tag, title, lines, shown, action } = posters[(number - 1) % posters.length]
-  const [light, dark] = grounds[(number * 3 + 1 + Math.floor((number - 1) / posters.length)) % 7]
+  const { tag, title, lines, shown, action } = inTurn(posters, number - 1)
+  const [light, dark] = grounds[(number * 3 + 1 + Math.floor((number - 1) / posters.length)) % 7]!
   const middle = 'text-anchor="middle"'
   return picture(
     750,
@@ -178,8 +178,8 @@ const popups: [title: string, sub: string, shown: ProductKind, action: string][]
 ]
 
 export function drawPopup(number: number) {
-  const [title, sub, shown, action] = popups[(number - 1) % popups.length]
-  const [light, dark] = grounds[[0, 4, 2, 1][(number - 1) % 4]]
+  const [title, sub, shown, action] = inTurn(popups, number - 1)
+  const [light, dark] = grounds[inTurn([0, 4, 2, 1], number - 1)]!
   return picture(
     600,
     800,

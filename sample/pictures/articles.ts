@@ -2,9 +2,9 @@ import { vents } from './art'
 import { accents, fairHall, person, production } from './halls'
 import { companyMark } from './logo'
 import { figure, type ProductKind } from './products'
-import { box, camera, model, stand } from './solid'
+import { box, camera, model, stand, type Spot } from './solid'
 import { works } from './stores'
-import { dice, picture, tone } from './svg'
+import { dice, inTurn, picture, tone } from './svg'
 
 const panel = (accent: string, body: string) =>
   `<path d="M0 0h750v420H0z" fill="url(slant ${tone(accent, 0.8)} ${tone(accent, 0.45)})"/>` +
@@ -12,14 +12,15 @@ const panel = (accent: string, body: string) =>
 
 function prices(number: number, accent: string) {
   const random = dice(number)
-  const line = Array.from({ length: 9 }, (_, i) => [70 + i * 42, Math.round(270 - i * 14 - random() * 60)])
+  const line = Array.from({ length: 9 }, (_, i): Spot => [70 + i * 42, Math.round(270 - i * 14 - random() * 60)])
+  const [x, y] = line.at(-1)!
   const bars = line.map(([x, y]) => `M${x - 11} ${y + 34}h22V330h-22z`).join('')
   return panel(
     accent,
     '<rect x="36" y="54" width="410" height="312" rx="18" fill="#fff"/><path d="M70 120h340M70 190h340M70 260h340M70 330h340" stroke="#e3e9f0" stroke-width="3"/>' +
       `<path d="${bars}" fill="${tone(accent, 0.55)}"/><path d="M${line.join('L')}" fill="none" stroke="${accent}" stroke-width="7" stroke-linejoin="round" stroke-linecap="round"/>` +
-      `<circle cx="${line[8][0]}" cy="${line[8][1]}" r="11" fill="#fff" stroke="${accent}" stroke-width="6"/>` +
-      stand(figure((['pp', 'abs', 'pc', 'pvc'] as const)[number % 4], number, 20), 440, 90, 290, 280),
+      `<circle cx="${x}" cy="${y}" r="11" fill="#fff" stroke="${accent}" stroke-width="6"/>` +
+      stand(figure(inTurn(['pp', 'abs', 'pc', 'pvc'] as const, number), number, 20), 440, 90, 290, 280),
   )
 }
 
@@ -51,7 +52,7 @@ function shipping(accent: string) {
   const colours = [accent, '#2474d6', '#e9a92b', '#1c9a6c', '#c93a34', '#5a6b80']
   const ribs = vents(4, 5, 82, 30, 6)
   const containers = Array.from({ length: 12 }, (_, i) =>
-    box([(i % 4) * 94, 0, 44 + Math.floor(i / 4) * 40], [90, 60, 38], colours[(i * 5 + 1) % 6], { front: ribs }),
+    box([(i % 4) * 94, 0, 44 + Math.floor(i / 4) * 40], [90, 60, 38], inTurn(colours, i * 5 + 1), { front: ribs }),
   )
   return (
     '<path d="M0 0h750v420H0z" fill="url(down #f3b27f #fbe3c8@55 #fbe3c8)"/><circle cx="560" cy="150" r="56" fill="#fff3dc"/>' +
@@ -83,7 +84,7 @@ const spotlight = (accent: string, number: number, kinds: ProductKind[]) =>
   )
 
 export function drawArticle(number: number) {
-  const accent = accents[(number * 5) % accents.length]
+  const accent = inTurn(accents, number * 5)
   const sights = [
     () => spotlight(accent, number, ['mould']),
     () => prices(number, accent),
@@ -96,5 +97,5 @@ export function drawArticle(number: number) {
     () => works(number, accent),
     () => spotlight(accent, number, ['film', 'box']),
   ]
-  return picture(750, 420, sights[number % sights.length]())
+  return picture(750, 420, inTurn(sights, number)())
 }

@@ -1,4 +1,4 @@
-import { dice, picture, tone } from './svg'
+import { dice, inTurn, picture, tone } from './svg'
 
 const skins = ['#f9d7bd', '#f5cba9', '#efbd96', '#e3a97f', '#c98a62']
 const hairs = ['#22242c', '#2e2520', '#3d2b22', '#5a3a28', '#1d2230']
@@ -62,14 +62,14 @@ const clothes = (colour: string, dark: string): string[] => [
 
 export function drawAvatar(number: number) {
   const random = dice(number)
-  const pick = <T>(from: T[]) => from[Math.floor(random() * from.length)]
+  const pick = <T>(from: T[]) => from[Math.floor(random() * from.length)]!
   const woman = number % 2 === 0
   const skin = pick(skins)
   const shade = tone(skin, -0.16)
   const hair = !woman && number % 11 === 0 ? '#9aa1ab' : pick(hairs)
   const colour = pick(cloths)
-  const ground = grounds[number % grounds.length]
-  const [back, front] = (woman ? long : short)[Math.floor(number / 2) % 5]
+  const ground = inTurn(grounds, number)
+  const [back, front] = inTurn(woman ? long : short, Math.floor(number / 2))
   const helmet = number % 9 === 4
   const face = 'M66 82C66 50 134 50 134 82V98C134 124 114 137 100 137C86 137 66 124 66 98z'
   const beard = !woman && number % 13 === 3
@@ -79,7 +79,7 @@ export function drawAvatar(number: number) {
     `<path d="M0 0h200v200H0z" fill="url(slant ${tone(ground, 0.35)} ${tone(ground, -0.06)})"/>` +
       '<g transform="translate(-17 -12)scale(1.17)">' +
       (back && `<path d="${back}" fill="url(down ${hair} ${tone(hair, -0.2)})"/>`) +
-      `<path d="M84 118h32v34L100 168L84 152z" fill="${shade}"/>${clothes(colour, tone(colour, -0.28))[(number * 3 + +helmet) % 5]}` +
+      `<path d="M84 118h32v34L100 168L84 152z" fill="${shade}"/>${inTurn(clothes(colour, tone(colour, -0.28)), number * 3 + +helmet)}` +
       `<circle cx="65" cy="95" r="8" fill="${shade}"/><circle cx="135" cy="95" r="8" fill="${shade}"/>` +
       `<path d="${face}" fill="url(slant ${tone(skin, 0.18)} ${skin}@60 ${shade})"/>` +
       (beard

@@ -1,4 +1,4 @@
-import { picture, tone } from './svg'
+import { inTurn, picture, tone } from './svg'
 
 type Icon = [name: string, colour: string, draw: (main: string, dark: string, pale: string) => string]
 
@@ -160,7 +160,7 @@ const icons: Icon[] = [
 ]
 
 export function drawCategory(number: number) {
-  const [, colour, draw] = icons[(number - 1) % icons.length]
+  const [, colour, draw] = inTurn(icons, number - 1)
   const [main, dark, pale] = [`url(slant ${tone(colour, 0.25)} ${colour})`, tone(colour, -0.18), tone(colour, 0.5)]
   return picture(
     200,

@@ -1,4 +1,4 @@
-import { label, picture, tone } from './svg'
+import { escape, inTurn, label, picture, tone } from './svg'
 
 const INK = '#27496d'
 
@@ -52,13 +52,13 @@ const COLOURS = ['#2474d6', '#e0652a', '#1c9a6c', '#4b59c9', '#c93a34', '#178fa3
 
 /** An entry of a programme. */
 export function drawSession(number: number, time: string, title: string, place: string) {
-  const colour = COLOURS[number % COLOURS.length]!
+  const colour = inTurn(COLOURS, number)
   return picture(
     690,
     400,
     `<path d="M0 0h690v400H0z" fill="url(slant ${tone(colour, 0.18)} ${tone(colour, -0.2)})"/>` +
       '<circle cx="610" cy="60" r="150" fill="#fff" fill-opacity=".08"/><circle cx="660" cy="330" r="110" fill="#fff" fill-opacity=".08"/>' +
-      `<path d="M44 56h10v74H44z" fill="#fff"/><text x="74" y="112" font-size="54" font-weight="700" fill="#fff">${time}</text>` +
+      `<path d="M44 56h10v74H44z" fill="#fff"/><text x="74" y="112" font-size="54" font-weight="700" fill="#fff">${escape(time)}</text>` +
       label(title, 44, 226, 50, 600, 'font-weight="700" fill="#fff"') +
       label(place, 44, 336, 34, 600, 'fill="#fff" fill-opacity=".85"'),
   )

@@ -1,6 +1,6 @@
 import { figure, type ProductKind } from './products'
 import { fit, type Model } from './solid'
-import { dice, picture, round, tone } from './svg'
+import { dice, inTurn, picture, round, tone } from './svg'
 
 export const accents = ['#e0652a', '#2474d6', '#1c9a6c', '#c93a34', '#178fa3', '#4b59c9']
 
@@ -12,10 +12,13 @@ export const hall = (floor: string) =>
   `<path d="M0 20l190 100v90L0 330zM750 20L560 120v90l190 120z" fill="#d5dfe8"/><path d="M190 210h370l190 120v90H0v-90z" fill="url(down ${tone(floor, 0.2)} ${floor})"/>`
 
 /** One model, placed several times. */
-function repeated(shown: Model, ...places: [x: number, y: number, width: number][]) {
-  const [first, ...rest] = places.map(([x, y, width]) => fit(shown, x, y - 400, width, 400))
-  const move = ({ x, y, scale }: typeof first) => `transform="translate(${x} ${y})scale(${scale})"`
-  return `${rest.map((place) => `<use href="#u" ${move(place)}/>`).join('')}<g ${move(first)}><g id="u">${shown.shadow}${shown.body}</g></g>`
+type Place = [x: number, y: number, width: number]
+function repeated(shown: Model, first: Place, ...others: Place[]) {
+  const moveTo = ([left, bottom, width]: Place) => {
+    const { x, y, scale } = fit(shown, left, bottom - 400, width, 400)
+    return `transform="translate(${x} ${y})scale(${scale})"`
+  }
+  return `${others.map((place) => `<use href="#u" ${moveTo(place)}/>`).join('')}<g ${moveTo(first)}><g id="u">${shown.shadow}${shown.body}</g></g>`
 }
 
 export const production = (number: number, kind: ProductKind) =>
@@ -40,7 +43,7 @@ function crowd(seed: number, count: number, top: number, bottom: number) {
       Math.round(40 + random() * 670),
       Math.round(y),
       40 + (y - 250) * 0.42,
-      coats[Math.floor(random() * 7)],
+      coats[Math.floor(random() * 7)]!,
     )
   }).join('')
 }
@@ -51,11 +54,11 @@ export function fairHall(number: number, accent: string) {
     `<path d="M${x + 12} 118h${width - 24}M${x + 12} 130h${width - 40}" stroke="#fff" stroke-width="5"/>` +
     `<circle cx="${x + width / 2}" cy="86" r="17" fill="#fff" fill-opacity=".85"/>`
   const stall = figure('booth', number, 30, 16)
-  const other = accents[(number + 2) % accents.length]
+  const other = inTurn(accents, number + 2)
   return (
     `${hall('#b9c6d6')}<path d="M330 210h90l120 210H210z" fill="${tone(accent, 0.15)}"/>${banner(214, accent)}${banner(338, other)}${banner(462, accent)}` +
     `${repeated(stall, [-50, 390, 330], [500, 376, 300])}${crowd(number, 9, 292, 412)}`
   )
 }
 
-export const drawFair = (number: number) => picture(750, 420, fairHall(number, accents[number % accents.length]))
+export const drawFair = (number: number) => picture(750, 420, fairHall(number, inTurn(accents, number)))

@@ -1,4 +1,4 @@
-import { picture, tone } from './svg'
+import { inTurn, picture, tone } from './svg'
 
 const LINE = 'fill="none" stroke="#fff" stroke-width="11" stroke-linecap="round" stroke-linejoin="round"'
 
@@ -23,7 +23,7 @@ const signs: [colour: string, drawing: string][] = [
 ]
 
 export function drawHelp(number: number) {
-  const [colour, drawing] = signs[(number - 1) % signs.length]!
+  const [colour, drawing] = inTurn(signs, number - 1)
   return picture(
     200,
     200,

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import * as pictures from '.'
+import { drawSession } from './conferences'
 import { kinds } from './products/kinds'
 
 function draw(address: string) {
@@ -29,9 +30,20 @@ test('every address names a picture that a browser can read', () => {
 
 test('texts of the address are shown as they are and add no markup', () => {
   const text = '</text><script>"海科" & \u0000'
-  const shown = read(draw(pictures.logoPicture(1, text))!)
-  expect(shown.querySelector('text')?.textContent).toBe('</text><script>"海科" & ')
-  expect(shown.querySelector('script')).toBeNull()
+  const addresses = [
+    pictures.logoPicture(1, text),
+    pictures.bannerPicture(1, text, text),
+    pictures.waybillPicture(1, text),
+    pictures.coverPicture(1, text, [text]),
+    pictures.leafPicture(1, 2, text),
+    pictures.chipPicture(1, text),
+    pictures.badgePicture(text),
+  ]
+  for (const svg of [...addresses.map(draw), drawSession(1, text, text, text)]) {
+    const shown = read(svg!)
+    expect(shown.querySelector('script, parsererror')).toBeNull()
+    expect(shown.documentElement.textContent).toContain('</text')
+  }
 })
 
 test.each([

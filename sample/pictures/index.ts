@@ -2,6 +2,7 @@ import { drawAdSlot } from './adSlots'
 import { drawBanner, drawPopup, drawPoster } from './adverts'
 import { drawArticle } from './articles'
 import { drawAvatar } from './avatar'
+import { drawBadge } from './badge'
 import { drawCategory } from './category'
 import { drawFair } from './halls'
 import { drawHelp } from './help'
@@ -16,6 +17,8 @@ import { drawStore } from './stores'
 import { drawWaybill } from './waybill'
 
 export type { ProductKind }
+
+const BADGE = '/pictures/badge.svg'
 
 const drawers = new Map<string, (number: number, query: URLSearchParams) => string>([
   ['avatar', drawAvatar],
@@ -47,7 +50,9 @@ const drawers = new Map<string, (number: number, query: URLSearchParams) => stri
  */
 export function drawPicture(path: string, query = new URLSearchParams()): string | undefined {
   if (path === parcelPicture) return drawParcel()
-  const [, group, kind, digits] = path.match(/^\/pictures\/([a-z]+)(?:\/([a-z-]+))?\/([1-9]\d{0,8})\.svg$/) ?? []
+  if (path === BADGE) return drawBadge(query.get('text') ?? '')
+  const [, group = '', kind, digits = ''] =
+    path.match(/^\/pictures\/([a-z]+)(?:\/([a-z-]+))?\/([1-9]\d{0,8})\.svg$/) ?? []
   if (kind) return group === 'product' ? drawProduct(kind, +digits) : undefined
   return drawers.get(group)?.(+digits, query)
 }
@@ -84,6 +89,7 @@ export const articlePicture = numbered('article')
 export const prizePicture = numbered('prize')
 export const drawPosterPicture = numbered('draw')
 export const parcelPicture = '/pictures/parcel.svg'
+export const badgePicture = (text: string) => withTexts(BADGE, { text })
 export const carrierPicture = numbered('carrier')
 export const waybillPicture = (number: number, text?: string) => withTexts(numbered('waybill')(number), { text })
 export const postPicture = numbered('post')
@@ -95,3 +101,6 @@ export const leafPicture = (number: number, page: number, title: string) =>
 /** Of a fair; the same one is stored in several sizes. */
 export const highlightPicture = (number: number, size?: 'thumb' | 'middle') =>
   withTexts(numbered('highlight')(number), { size })
+
+/** A short film of a machine for everything that has a video. */
+export const sampleVideo = '/uploads/videos/machine.mp4'

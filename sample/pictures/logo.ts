@@ -1,6 +1,6 @@
-import { label, picture, tone } from './svg'
+import { inTurn, label, picture, tone } from './svg'
 
-const colours = [
+const colours: [dark: string, light: string][] = [
   ['#e0552a', '#f7a531'],
   ['#1f5fd0', '#37b6f0'],
   ['#0f8a68', '#7ccf4e'],
@@ -14,7 +14,7 @@ const colours = [
 const turned = (shape: string, times: number, fills: string[]) =>
   Array.from(
     { length: times },
-    (_, i) => `<g fill="${fills[i % fills.length]}" transform="rotate(${(360 / times) * i})">${shape}</g>`,
+    (_, i) => `<g fill="${inTurn(fills, i)}" transform="rotate(${(360 / times) * i})">${shape}</g>`,
   ).join('')
 
 /** Marks of about 140 units around the origin: a dark and a light colour on their ground. */
@@ -55,12 +55,12 @@ const marks: ((dark: string, light: string, ground: string) => string)[] = [
     `<path d="M-62 16C-14 0 4 60 38 52" fill="none" stroke="${ground}" stroke-width="6"/>`,
 ]
 
-const coloursOf = (number: number) => colours[(number + Math.floor(number / marks.length) * 3) % colours.length]
+const coloursOf = (number: number) => inTurn(colours, number + Math.floor(number / marks.length) * 3)
 
 export function companyMark(number: number, ground = '#ffffff') {
   const [dark, light] = coloursOf(number)
-  const inks = ground === '#ffffff' ? [dark, light] : ['#ffffff', tone(light, 0.5)]
-  return marks[number % marks.length](inks[0], inks[1], ground)
+  const draw = inTurn(marks, number)
+  return ground === '#ffffff' ? draw(dark, light, ground) : draw('#ffffff', tone(light, 0.5), ground)
 }
 
 export function drawLogo(number: number, text: string) {

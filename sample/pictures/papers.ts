@@ -1,5 +1,5 @@
 import { box, camera, model, stand, type Solid } from './solid'
-import { dice, label, picture, round, tone } from './svg'
+import { dice, inTurn, label, picture, round, tone } from './svg'
 
 /** A business licence, marked as a sample so that it can't pass for a real one. */
 export function drawLicence(number: number) {
@@ -57,7 +57,7 @@ export const drawParcel = () =>
     `<path d="M0 0h400v400H0z" fill="url(down #fff5ea #fde3cb)"/>${stand(model([carton(0, 180, '#d59a5c'), carton(200, 110, '#e0aa6d')], camera(30, 24)), 40, 70, 320, 270)}`,
   )
 
-const carriers = [
+const carriers: [name: string, colour: string, mark: string][] = [
   ['飞驼速运', '#e0452a', 'M-58 14L-6-40H22L-8-8H58L6 46H-22L8 14z'],
   ['蓝雁物流', '#2474d6', 'M-60-20Q-20-34 0 4Q20-34 60-20Q30-10 0 40Q-30-10-60-20z'],
   ['石桥快运', '#1c9a6c', 'M-56 30L-14-44L8-6L18-22L56 30z'],
@@ -67,7 +67,7 @@ const carriers = [
 ]
 
 export function drawCarrier(number: number) {
-  const [name, colour, mark] = carriers[(number - 1) % carriers.length]
+  const [name, colour, mark] = inTurn(carriers, number - 1)
   return picture(
     200,
     200,

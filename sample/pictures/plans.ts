@@ -1,4 +1,4 @@
-import { HALL, type FairHall, type Stand } from '../world/halls'
+import { boxOf, HALL, type FairHall, type Stand } from '../world/halls'
 import { companyMark } from './logo'
 import { label, measure, picture, round, tone } from './svg'
 
@@ -8,16 +8,7 @@ const CARPETS: Record<string, string> = { N1: '#e0652a', N2: '#1c9a6c', N3: '#24
 
 const pathOf = ({ outline }: Stand) => {
   if (outline.type === 'rect') return `M${outline.x} ${outline.y}h${outline.w}v${outline.h}h-${outline.w}z`
-  if (outline.type === 'circle') return ''
   return `M${outline.points.map(({ x, y }) => `${x} ${y}`).join('L')}z`
-}
-
-function boxOf({ outline }: Stand) {
-  if (outline.type === 'rect') return outline
-  if (outline.type === 'circle') return { x: 0, y: 0, w: 0, h: 0 }
-  const [xs, ys] = [outline.points.map(({ x }) => x), outline.points.map(({ y }) => y)]
-  const [x, y] = [Math.min(...xs), Math.min(...ys)]
-  return { x, y, w: Math.max(...xs) - x, h: Math.max(...ys) - y }
 }
 
 /** What the logo's address says of it. */
@@ -79,7 +70,7 @@ export function drawHall({ title, code, stands }: FairHall, top = 0, bottom = HA
     height,
     `<path d="M0 0h${HALL.width}v${height}H0z" fill="#cfd8e3"/><path d="M28 28h${HALL.width - 56}v${height - 56}H28z" fill="#fbfcfe"/>` +
       `<g transform="translate(0 ${-top})"><path d="M28 114h1264v46H28zM28 606h1264v36H28zM28 870h1264v32H28z" fill="${tone(carpet, 0.86)}"/>` +
-      `<path d="M444 ${912}h36v1260h-36zM840 912h36v1260h-36z" fill="${tone(carpet, 0.92)}"/>${kinds.join('')}` +
+      `<path d="M444 912h36v1260h-36zM840 912h36v1260h-36z" fill="${tone(carpet, 0.92)}"/>${kinds.join('')}` +
       `<path d="${brands.map(pathOf).join('')}" fill="#fff" stroke="${carpet}" stroke-width="2"/>${brands.map(named).join('')}` +
       `<g text-anchor="middle" fill="#53657d">${shown
         .filter(({ isNamed }) => !isNamed)

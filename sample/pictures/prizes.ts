@@ -1,4 +1,4 @@
-import { picture } from './svg'
+import { inTurn, picture } from './svg'
 
 const GOLD = 'url(slant #ffeaa6 #fbbd3a@50 #e88a12)'
 const coin = (x: number, y: number, size: number) =>
@@ -35,7 +35,7 @@ export type PrizeName = keyof typeof PRIZES
 /** By this number a prize is drawn. */
 export const prizeNumber = (name: PrizeName) => NAMES.indexOf(name) + 1
 
-export const drawPrize = (number: number) => picture(200, 200, PRIZES[NAMES[(number - 1) % NAMES.length]!])
+export const drawPrize = (number: number) => picture(200, 200, PRIZES[inTurn(NAMES, number - 1)])
 
 const SHARE = '#ffe9c9'
 

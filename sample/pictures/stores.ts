@@ -3,9 +3,9 @@ import { accents, hall, production } from './halls'
 import { companyMark } from './logo'
 import type { ProductKind } from './products'
 import { ball, box, camera, model, stand, turned, type Solid } from './solid'
-import { picture, round, tone } from './svg'
+import { inTurn, picture, round, tone } from './svg'
 
-const skies = [
+const skies: [high: string, low: string][] = [
   ['#8cc4f2', '#e6f3fc'],
   ['#f6b98a', '#fdeedd'],
   ['#a9c9e6', '#eef4f9'],
@@ -33,7 +33,7 @@ export const mark = (number: number, x: number, y: number, size: number) =>
   `<g transform="translate(${x} ${y})scale(${size / 140})">${companyMark(number)}</g>`
 
 const outdoors = (number: number, body: string) => {
-  const [high, low] = skies[number % skies.length]
+  const [high, low] = inTurn(skies, number)
   return (
     `<path d="M0 0h750v420H0z" fill="url(down ${high} ${low}@70)"/>${cloud(70, 84, 18)}${cloud(540, 60, 14)}` +
     '<path d="M0 262q90-50 190-22t210-16 190 10 160-18v60H0z" fill="#9fbcb4" opacity=".55"/>' +
@@ -127,7 +127,7 @@ function warehouse(accent: string) {
         box(
           [x + 10 + i * 76, 6, level * 66 + 13],
           [66, 48, 40 + ((i + level) % 2) * 8],
-          goods[(x + i * 2 + level) % 6],
+          inTurn(goods, x + i * 2 + level),
           { front: '<path d="M26 0h12v40h-12z" fill="#fff" fill-opacity=".4"/>' },
         ),
       ),
@@ -169,13 +169,13 @@ const machines: ProductKind[] = ['injection-machine', 'extruder', 'twin-screw']
 
 /** What is seen of the company follows from its number unless told. */
 export function drawStore(number: number, query = new URLSearchParams()) {
-  const accent = accents[number % accents.length]
+  const accent = inTurn(accents, number)
   const sights = [
-    () => production(number, machines[Math.floor(number / 5) % machines.length]),
+    () => production(number, inTurn(machines, Math.floor(number / 5))),
     () => offices(number, accent),
     () => works(number, accent),
     () => reception(number, accent),
     () => warehouse(accent),
   ]
-  return picture(750, 420, sights[Number(query.get('sight') ?? number) % sights.length]())
+  return picture(750, 420, inTurn(sights, Number(query.get('sight') ?? number))())
 }

@@ -7,7 +7,7 @@ const channels = (colour: string) => {
 
 function mix(from: string, to: string, part: number) {
   const target = channels(to)
-  const mixed = channels(from).map((channel, i) => Math.round(channel + (target[i] - channel) * part))
+  const mixed = channels(from).map((channel, i) => Math.round(channel + (target[i]! - channel) * part))
   return `#${mixed.map((channel) => channel.toString(16).padStart(2, '0')).join('')}`
 }
 
@@ -26,6 +26,9 @@ export function label(text: string, x: number, y: number, size: number, width: n
   const fitting = Math.min(size, width / Math.max(measure(text), 1))
   return `<text x="${round(x)}" y="${round(y)}" font-size="${round(fitting)}" ${attributes}>${escape(text)}</text>`
 }
+
+/** One entry of a list, which begins again after its last. */
+export const inTurn = <Entry>(list: readonly Entry[], number: number) => list[number % list.length]!
 
 /** The same picture always gets the same numbers, each from 0 up to 1. */
 export function dice(seed: number) {
@@ -57,12 +60,12 @@ export function picture(width: number, height: number, body: string) {
     return `url(#${names.get(paint)})`
   })
   const paints = [...names].map(([paint, name]) => {
-    const [direction, ...stops] = paint.split(' ')
+    const [direction = '', ...stops] = paint.split(' ')
     const drawnStops = stops.map((stop, i) => {
       const [colour, place = Math.round((i * 100) / (stops.length - 1))] = stop.split('@')
       return `<stop ${+place ? `offset="${+place / 100}" ` : ''}stop-color="${colour}"/>`
     })
-    const tag = directions[direction]
+    const tag = directions[direction]!
     return `<${tag} id="${name}">${drawnStops.join('')}</${tag.split(' ')[0]}>`
   })
   if (drawn.includes('#soft')) {

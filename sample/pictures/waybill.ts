@@ -1,6 +1,6 @@
 import { dice, label, picture } from './svg'
 
-/** An electronic waybill with a receipt to tear off for each further number, as it leaves the printer. */
+/** An electronic waybill as it leaves the printer; those of even numbers have a receipt to tear off. */
 export function drawWaybill(number: number, carrier: string) {
   const random = dice(number + carrier.length)
   let x = 70
@@ -34,7 +34,7 @@ export function drawWaybill(number: number, carrier: string) {
             `<text x="74" y="22" font-size="27" font-weight="700">${name}</text><text x="74" y="60" font-size="24">${place}</text></g>`,
         )
         .join('') +
-      `${Array.from({ length: number % 2 ? 0 : 1 }, () => receipt(660)).join('')}</g>` +
+      `${number % 2 ? '' : receipt(660)}</g>` +
       '<path d="M0 100h600M0 200h600M0 370h600M0 610h600" stroke="#111" stroke-width="3"/>',
   )
 }

@@ -39,12 +39,10 @@ export default ((app, world) => {
     const isFree = days.every(({ date, is_sale }) => !is_sale || date < start_date || date > end_date)
     demand(isFree && days.at(-1)!.date >= end_date, '所选日期已售出，请重新选择')
     const { uid } = context.var.person.user
-    const order_id = world.nextId()
-    const prepared = preparePayment(world, pay_type, toCents(position.value), () =>
+    const result = preparePayment(world, world.nextId(), pay_type, toCents(position.value), () =>
       bookings.unshift({ uid, ggw_id: position.ggw_id, start_date, end_date, paid: world.now() }),
     )
-    const payment: PayReply = { status: pay_type, result: { order_id, ...prepared } }
-    return ok(context, payment)
+    return ok(context, { status: pay_type, result } satisfies PayReply)
   })
 
   app.get('/api/user/gg_order/lst', signedIn, (context) => {

@@ -2,7 +2,7 @@ import type { IntentionCategory, StoreApplication } from '../../src/api/records/
 import { ok, paged } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
-import { applyForStore, detailOf, keepProfile, storeOf, type StoreProfile } from '../world/applications'
+import { applyForStore, detailOf, keepProfile, openStore, type StoreProfile } from '../world/applications'
 import { industries } from '../world/industries'
 import { demand } from '../world/refusal'
 import { pick } from '../world/rows'
@@ -53,7 +53,7 @@ export default ((app, world) => {
     const { phone, ...profile } = await context.req.json<Partial<StoreProfile> & { phone?: string }>()
     demand(phone === person.user.phone, '请使用登录手机号')
     demand(profile.mer_name && profile.mer_avatar && profile.category_ids, '请完善店铺资料')
-    const store = storeOf(world, person, profile.mer_name, profile.category_ids)
+    const store = openStore(world, person, profile.mer_name, profile.category_ids)
     keepProfile(store, profile)
     return ok(context, { mer_id: store.mer_id })
   })

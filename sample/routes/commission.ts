@@ -1,6 +1,6 @@
 import type { BagExplanation, GiftBag, InvitationPosters, PromotedProduct } from '../../src/api/records/commission'
 import { categoryPicture, posterPicture } from '../pictures'
-import { ok, paged } from '../reply'
+import { ok, paged, pageOf } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
 import {
@@ -42,10 +42,8 @@ export default ((app, world) => {
     paged(context, referredUsers(world, context.var.person, Number(context.req.query('level') ?? 0))),
   )
   app.get('/api/user/brokerage_top', signedIn, (context) => {
-    const { page = 1, limit = 10, type } = context.req.query()
-    const { list, ...rest } = promoterRanking(world, context.var.person, type)
-    const start = (Number(page) - 1) * Number(limit)
-    return ok(context, { ...rest, list: list.slice(start, start + Number(limit)) })
+    const ranking = promoterRanking(world, context.var.person, context.req.query('type'))
+    return ok(context, { ...ranking, list: pageOf(context, ranking.list) })
   })
 
   app.get('/api/user/brokerage/all', (context) => ok(context, levels))

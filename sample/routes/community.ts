@@ -1,7 +1,6 @@
 import type { Context } from 'hono'
 import type { NewPost } from '../../src/api/records/community'
-import type { ShareConfig } from '../../src/api/records/content'
-import { ok, paged } from '../reply'
+import { ok, paged, pageOf } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
 import {
@@ -18,7 +17,6 @@ import {
   writeReply,
   type Subject,
 } from '../world/community'
-import { shareTexts } from '../world/content'
 import type { Person } from '../world/people'
 import { postRecord } from '../world/posts'
 import { demand } from '../world/refusal'
@@ -37,10 +35,8 @@ export default ((app, world) => {
 
   const about = (context: Context, type?: unknown): Subject => ({ id: idOf(context), type: Number(type) || undefined })
   app.get('/api/community/:id/reply', (context) => {
-    const { page = 1, limit = 10, type } = context.req.query()
-    const { all, top } = repliesTo(world, about(context, type), context.var.person)
-    const list = top.slice((Number(page) - 1) * Number(limit), Number(page) * Number(limit))
-    return ok(context, { list, count: top.length, all })
+    const { all, top } = repliesTo(world, about(context, context.req.query('type')), context.var.person)
+    return ok(context, { list: pageOf(context, top), count: top.length, all })
   })
   app.post('/api/community/reply/create/:id', signedIn, async (context) => {
     const { content, reply_id, type } = await context.req.json()
@@ -114,19 +110,4 @@ export default ((app, world) => {
       return paged(context, known.filter(({ store_name }) => store_name.includes(keyword)).map(linkable))
     })
   }
-
-  app.get('/api/common/share_config', (context, next) => {
-    const { type, id } = context.req.query()
-    const post = type === 'community' && world.posts.find(({ community_id }) => community_id === Number(id))
-    const article = type === 'article' && world.news.find(({ article_id }) => article_id === Number(id))
-    if (!post && !article) return next()
-    const share_title = (post || article || { title: '' }).title
-    const config: ShareConfig = {
-      share_title,
-      share_title_o: share_title,
-      share_content: post ? post.content.slice(0, 60) : article ? article.synopsis : '',
-      share_tupian: (post ? post.image[0] : article && article.image_input) || shareTexts.default!.share_tupian,
-    }
-    return ok(context, config)
-  })
 }) satisfies Routes

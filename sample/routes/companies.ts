@@ -2,6 +2,7 @@ import type { CertificateCaptcha, Merchant } from '../../src/api/records/company
 import type { Province } from '../../src/api/records/region'
 import { ok, paged, refuse } from '../reply'
 import type { Routes } from '../server'
+import { storeOfChat } from '../world/chats'
 import { merchantCategories } from '../world/companies'
 import {
   aboutCompany,
@@ -58,6 +59,8 @@ export default ((app, world) => {
     demand(company, '店铺不存在')
     return company
   }
+  /** The platform's own service answers as the store 0. */
+  app.get('/api/store/merchant/detail/0', (context) => ok(context, storeOfChat(world, 0)))
   app.get('/api/store/merchant/detail/:id', (context) =>
     ok(context, companyDetail(world, companyOf(context.req.param('id')), context.var.person)),
   )

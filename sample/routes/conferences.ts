@@ -1,28 +1,20 @@
-import type { ShareConfig } from '../../src/api/records/content'
+import type { Context } from 'hono'
 import type { ContactPerson, GuestRow, LetterBook, SeatRecord } from '../../src/api/records/fair'
 import { drawLayout, drawSeats, drawSession, drawSign, drawTables } from '../pictures/conferences'
-import { ok, paged } from '../reply'
+import { drawing, ok, paged } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
 import { fairRecord, reviewTopics } from '../world/conferences'
 import { contactsOf } from '../world/contacts'
-import { boothRowsOf, letterOf } from '../world/exhibits'
+import { boothRowsOf, findExhibitors } from '../world/exhibits'
 import { countCategories, guestsOf, inCategory, seatsOf, type Guest } from '../world/guests'
 import { ASKED, participantsAt } from '../world/invitations'
+import { byLetter, letterOf } from '../world/letters'
 import type { Person } from '../world/people'
 import { demand } from '../world/refusal'
-import { eventOf, isConference } from '../world/tickets'
+import { eventOf } from '../world/tickets'
 
-const SVG = { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'public, max-age=3600' }
 const COMPANIES = '1'
-
-/** Rows by the letter of their names, the letters in their order and "#" last. */
-export function byLetter<Row extends { first_zimu: string }>(rows: Row[]): Record<string, Row[]> {
-  const letters = [...new Set(rows.map(({ first_zimu }) => first_zimu))].sort((a, b) =>
-    a === '#' ? 1 : b === '#' ? -1 : a.localeCompare(b),
-  )
-  return Object.fromEntries(letters.map((letter) => [letter, rows.filter(({ first_zimu }) => first_zimu === letter)]))
-}
 
 /** Fairs and conferences: what they are, who comes, where everybody sits. */
 export default ((app, world) => {
@@ -30,12 +22,12 @@ export default ((app, world) => {
     seats: (name) => (name === 'dinner' ? drawTables() : drawSeats()),
     layout: (name) => drawLayout(name),
     sign: (name) => drawSign(name),
-    session: (name, [time = '', title = '', place = '']) => drawSession(Number(name), time, title, place),
+    session: (name, [time = '', title = '', place = '']) => drawSession(Number(name) || 0, time, title, place),
   }
   for (const [group, draw] of Object.entries(drawings)) {
     app.get(`/pictures/${group}/:name`, (context) => {
       const texts = (context.req.query('text') ?? '').split('|')
-      return context.body(draw(context.req.param('name').replace('.svg', ''), texts), 200, SVG)
+      return drawing(context, draw(context.req.param('name').replace('.svg', ''), texts))
     })
   }
 
@@ -44,52 +36,28 @@ export default ((app, world) => {
   )
   app.get('/api/store/product/huigu/:id', (context) => ok(context, reviewTopics(world)))
 
-  /** A shared fair names itself, and so does the list of who takes part. */
-  app.get('/api/common/share_config', (context, next) => {
-    const { type, id } = context.req.query()
-    if (type !== 'zh' && type !== 'exhibitor') return next()
-    const event = eventOf(world, id)
-    const list = type === 'zh' ? '' : isConference(event) ? ' 参会名单' : ' 参展商名单'
-    const share_title = event.store_name + list
-    return ok(context, {
-      share_title,
-      share_title_o: share_title,
-      share_content: `${event.product.send_region} ${event.product.kz_time}`,
-      share_tupian: event.image,
-    } satisfies ShareConfig)
-  })
-
   app.get('/api/store/product/kefu_list', (context) => {
     const mer_id = Number(context.req.query('mer_id'))
     const isKnown = world.merchants.some((merchant) => merchant.mer_id === mer_id)
     return ok(context, isKnown ? contactsOf(world, mer_id) : [])
   })
 
-  const named = (word: string) => (guest: Guest) => `${guest.company}${guest.name}${guest.categories}`.includes(word)
+  const named = (word: string) => (guest: Guest) => `${guest.company}${guest.name}${guest.cate_name}`.includes(word)
 
-  /** Who comes to see, by the fair and what they look for. */
-  app.get('/api/store/product/czs_lst3', (context) => {
+  /** Who comes to see, as a list searches for them; some show only those who were invited. */
+  function peopleAt(context: Context) {
     const { product_id, keyword = '', category_id, is_yq } = context.req.query()
     const event = eventOf(world, product_id)
     const guests = inCategory(guestsOf(world, event).filter(named(keyword)), category_id)
     const people = participantsAt(world, event, guests, context.var.person)
-    return paged(context, is_yq === '1' ? people.filter(({ status }) => status >= ASKED) : people)
-  })
+    return is_yq === '1' ? people.filter(({ status }) => status >= ASKED) : people
+  }
+  app.get('/api/store/product/czs_lst3', (context) => paged(context, peopleAt(context)))
 
   app.get('/api/store/product/category_count', (context) => {
-    const { product_id, czs_type, keyword = '', is_yq } = context.req.query()
-    const event = eventOf(world, product_id)
-    const rows =
-      czs_type === COMPANIES
-        ? boothRowsOf(world, event)
-            .filter(({ czs_name, svg_id, cate_name }) => `${czs_name}${svg_id}${cate_name}`.includes(keyword))
-            .map(({ cate_name }) => ({ categories: cate_name }))
-        : guestsOf(world, event).filter(named(keyword))
-    if (is_yq === '1') {
-      const invited = participantsAt(world, event, rows as Guest[], context.var.person)
-      return ok(context, countCategories(rows.filter((_, place) => invited[place]!.status >= ASKED)))
-    }
-    return ok(context, countCategories(rows))
+    const { product_id, czs_type, keyword = '' } = context.req.query()
+    const companies = () => findExhibitors(boothRowsOf(world, eventOf(world, product_id)), keyword)
+    return ok(context, countCategories(czs_type === COMPANIES ? companies() : peopleAt(context)))
   })
 
   app.get('/api/store/product/czs_lst_tongxun/:id', signedIn, (context) => {
@@ -103,7 +71,7 @@ export default ((app, world) => {
       job: guest.job,
       phone: guest.phone,
       company_name: guest.company,
-      cate_name: guest.categories,
+      cate_name: guest.cate_name,
       first_zimu: letterOf(guest.company),
       mer_id: guest.mer_id,
       is_care: context.var.person.follows.includes(guest.mer_id) ? 1 : 0,

@@ -1,11 +1,12 @@
-import type { ShareConfig } from '../../src/api/records/content'
-import { ok, refuse } from '../reply'
+import { ok } from '../reply'
 import type { Routes } from '../server'
+import { activities } from '../world/activities'
 import { articles, versions } from '../world/articles'
-import { shareTexts } from '../world/content'
-import { albumsOf } from '../world/highlights'
 import { industries } from '../world/industries'
-import { createIssues } from '../world/magazine'
+import { trialOffer } from '../world/membership'
+import { partnerOffer } from '../world/partners'
+import { purchaseOffer } from '../world/purchaseRequests'
+import { demand } from '../world/refusal'
 
 /** A page for the phone's browser. */
 const webPage = (title: string, body: string) =>
@@ -19,9 +20,17 @@ export default ((app, world) => {
   app.get('/api/article/version_list', (context) => ok(context, versions))
   app.get('/api/qiugou/getcategorylist', (context) => ok(context, industries))
 
-  app.get('/api/article/detail/:id', (context) => {
-    const article = articles.get(Number(context.req.param('id')))
-    return article ? ok(context, article) : refuse(context, '文章不存在或已下架')
+  /** What is offered on pages of their own, by number; activities have one too. */
+  const offers = new Map<number, () => object>([
+    [1050, () => trialOffer],
+    [1056, () => purchaseOffer(world)],
+    [1058, () => partnerOffer],
+  ])
+  app.get('/api/article/spe_product/:id', (context) => {
+    const id = Number(context.req.param('id'))
+    const offer = activities.get(id) ?? offers.get(id)?.()
+    demand(offer, '活动不存在或已结束')
+    return ok(context, offer)
   })
 
   app.get('/static/diy/view3.html', (context) => {
@@ -40,60 +49,4 @@ export default ((app, world) => {
       ),
     ),
   )
-
-  app.get('/api/common/share_config', (context) => {
-    const { type = '', id } = context.req.query()
-    const isProduct = type === 'product' || type === 'companyGoods'
-    const product = isProduct && world.products.find(({ product_id }) => product_id === Number(id))
-    const store = type.startsWith('merchant') && world.merchants.find(({ mer_id }) => mer_id === Number(id))
-    const request = type === 'qiugou' && world.purchases.find(({ qiugou_id }) => qiugou_id === Number(id))
-    const issue = type === 'zz' && createIssues(world.now()).find(({ zz_id }) => zz_id === Number(id))
-    const album = type === 'huaxu' && albumsOf(world).find(({ product_id }) => product_id === Number(id))
-    let config: ShareConfig = shareTexts[type] ?? shareTexts.default!
-    if (product) {
-      config = {
-        share_title: product.store_name,
-        share_title_o: `${product.store_name} ￥${product.price}`,
-        share_content: product.store_info,
-        share_tupian: product.image,
-      }
-    } else if (request) {
-      config = {
-        share_title: `求购：${request.title}`,
-        share_title_o: `求购 ${request.title} ${request.qiugou_num}`,
-        share_content: request.content || '有货的老板，点开直接联系买家。',
-        share_tupian: request.image[0] ?? shareTexts.default!.share_tupian,
-      }
-    } else if (issue) {
-      config = {
-        share_title: issue.zz_name,
-        share_title_o: issue.zz_name,
-        share_content: issue.jcyl,
-        share_tupian: issue.cover1,
-      }
-    } else if (album) {
-      config = {
-        share_title: `${album.zhanhui_name} 现场花絮`,
-        share_title_o: `${album.image_count}张照片，看看有没有您`,
-        share_content: '开幕、展台、新品、论坛，都在这一册。',
-        share_tupian: album.image,
-      }
-    } else if (store) {
-      config = {
-        share_title: store.mer_name,
-        share_title_o: `${store.mer_name}，${store.category_name}`,
-        share_content: store.mer_info,
-        share_tupian: store.mer_avatar,
-      }
-    }
-    return ok(context, config)
-  })
-
-  /** The page behind a shared link leads straight into the app, and hands on who shared it where nothing else is said. */
-  app.get('/share/pages/:kind/index', (context) => {
-    const { shareParams = '', uid = '', spread_uid = uid } = context.req.query()
-    const sharer =
-      uid && shareParams && !shareParams.includes('?') ? `?${new URLSearchParams({ uid, spread_uid })}` : ''
-    return context.redirect(`/#${encodeURI(shareParams)}${sharer}`)
-  })
 }) satisfies Routes

@@ -1,6 +1,6 @@
 import type { SimilarProduct } from '../../src/api/records/product'
 import type { ReviewRequest, Reviews } from '../../src/api/records/review'
-import { ok, paged, refuse } from '../reply'
+import { ok, paged, pageOf, refuse } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
 import { liesIn, topOf } from '../world/categories'
@@ -29,12 +29,10 @@ export default ((app, world) => {
   app.get('/api/store/product/reply/lst/:id', (context) => {
     const id = Number(context.req.param('id'))
     if (!world.products.some(({ product_id }) => product_id === id)) return refuse(context, '商品不存在或已下架')
-    const { page = 1, limit = 10, type } = context.req.query()
-    const rows = reviewsOf(world, id, type)
+    const rows = reviewsOf(world, id, context.req.query('type'))
     const stat = countReviews(world, id)
-    const from = (Number(page) - 1) * Number(limit)
     const reviews: Reviews = {
-      list: rows.slice(from, from + Number(limit)),
+      list: pageOf(context, rows),
       count: rows.length,
       stat,
       rate: `${stat.count ? Math.round((stat.best / stat.count) * 100) : 0}%`,

@@ -2,12 +2,12 @@ import type { ExhibitorRow, LetterBook } from '../../src/api/records/fair'
 import { ok, paged } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
-import { boothRowsOf, exhibitorDetail, exhibitsAt } from '../world/exhibits'
+import { boothRowsOf, exhibitorDetail, exhibitsAt, findExhibitors } from '../world/exhibits'
 import { countCategories, inCategory } from '../world/guests'
+import { byLetter } from '../world/letters'
 import { demand } from '../world/refusal'
 import { pick } from '../world/rows'
 import { eventOf } from '../world/tickets'
-import { byLetter } from './conferences'
 
 const RECOMMENDED = 6
 
@@ -26,17 +26,12 @@ interface NewExhibit {
 
 /** Who stands at a fair, and what they show. */
 export default ((app, world) => {
-  const found = (rows: ExhibitorRow[], word: string) =>
-    rows.filter(({ czs_name, svg_id, cate_name }) =>
-      `${czs_name} ${svg_id} ${cate_name}`.toUpperCase().includes(word.trim().toUpperCase()),
-    )
-
   app.get('/api/store/product/czs_lst/:id', (context) => {
     const event = eventOf(world, context.req.param('id'))
-    const rows = found(boothRowsOf(world, event, context.var.person), context.req.query('keyword') ?? '')
+    const rows = findExhibitors(boothRowsOf(world, event, context.var.person), context.req.query('keyword') ?? '')
     const book: LetterBook<ExhibitorRow> = {
       count: rows.length,
-      category_count: countCategories(rows.map(({ cate_name }) => ({ categories: cate_name }))),
+      category_count: countCategories(rows),
       list: byLetter(rows),
       command_list: rows.filter(({ mer_id }) => mer_id).slice(0, RECOMMENDED),
     }
@@ -46,11 +41,7 @@ export default ((app, world) => {
   app.get('/api/store/product/czs_lst_page/:id', (context) => {
     const { keyword = '', category_id } = context.req.query()
     const rows = boothRowsOf(world, eventOf(world, context.req.param('id')), context.var.person)
-    const wanted = found(rows, keyword).map((row) => ({ ...row, categories: row.cate_name }))
-    return paged(
-      context,
-      inCategory(wanted, category_id).map(({ categories: _categories, ...row }) => row),
-    )
+    return paged(context, inCategory(findExhibitors(rows, keyword), category_id))
   })
 
   app.get('/api/store/product/join_merchants/:id', (context) => {

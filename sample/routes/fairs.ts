@@ -9,38 +9,30 @@ import type {
   VectorPlan,
 } from '../../src/api/records/exhibition'
 import { drawHall, drawSite, SITE } from '../pictures/plans'
-import { ok, refuse } from '../reply'
+import { drawing, ok, refuse } from '../reply'
 import type { Routes } from '../server'
-import { areaOf, boothDetail, describeBooths, topEdge } from '../world/booths'
+import { areaOf, boothDetail, describeBooths } from '../world/booths'
 import { FAIR } from '../world/fairs'
-import { HALL, type FairHall, type Stand } from '../world/halls'
+import { boxOf, HALL, type FairHall, type Stand } from '../world/halls'
 import { demand } from '../world/refusal'
 import { DAY, timeText } from '../world/time'
 
 const OVERVIEW = -1
-const SVG = { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'public, max-age=3600' }
 
 /** The same place on a plan that begins further down. */
-function lifted(outline: Outline, top: number): Outline {
-  if (!top) return outline
+function lifted({ outline }: Stand, top: number): Outline {
   if (outline.type === 'rect') return { ...outline, y: outline.y - top }
-  if (outline.type === 'circle') return { ...outline, cy: outline.cy - top }
   return { ...outline, points: outline.points.map(({ x, y }) => ({ x, y: y - top })) }
 }
 
 const hallId = ({ code }: FairHall) => `exhibitionHall${code}`
 
-function nodeOf({ id, outline }: Stand): PlanNode {
-  const edge = { stroke: '#fff', 'stroke-width': 1.5 }
-  if (outline.type === 'rect') {
-    const { x, y, w, h } = outline
-    return { tagName: 'rect', attr: { id, x, y, width: w, height: h, ...edge } }
-  }
-  const points = outline.type === 'polygon' ? outline.points : []
-  const [xs, ys] = [points.map(({ x }) => x), points.map(({ y }) => y)]
-  const [x, y] = [Math.min(...xs), Math.min(...ys)]
-  const box = { x, y, width: Math.max(...xs) - x, height: Math.max(...ys) - y }
-  return { tagName: 'polygon', attr: { id, points: points.map(({ x, y }) => `${x},${y}`).join(' '), ...box, ...edge } }
+function nodeOf(stand: Stand): PlanNode {
+  const { id, outline } = stand
+  const { x, y, w, h } = boxOf(stand)
+  const attr = { id, x, y, width: w, height: h, stroke: '#fff', 'stroke-width': 1.5 }
+  if (outline.type === 'rect') return { tagName: 'rect', attr }
+  return { tagName: 'polygon', attr: { ...attr, points: outline.points.map(({ x, y }) => `${x},${y}`).join(' ') } }
 }
 
 const words = (x: number, y: number, size: number, html: string): PlanNode => ({
@@ -66,11 +58,11 @@ export default ((app, world) => {
 
   app.get('/pictures/plan/:name', (context) => {
     const [name, zone] = context.req.param('name').replace('.svg', '').split('-')
-    if (name === 'all') return context.body(drawSite(world.halls), 200, SVG)
+    if (name === 'all') return drawing(context, drawSite(world.halls))
     const hall = world.halls.find(({ code }) => code === name)
     if (!hall) return context.notFound()
     const part = hall.zones.find(({ no }) => no === Number(zone))
-    return context.body(drawHall(hall, part?.top, part?.bottom, part?.title), 200, SVG)
+    return drawing(context, drawHall(hall, part?.top, part?.bottom, part?.title))
   })
 
   app.get('/api/store/product/detailinfo2', (context) => {
@@ -125,10 +117,10 @@ export default ((app, world) => {
     }
     const describe = describeBooths(world, context.var.person)
     const sku_list = hall.stands
-      .filter((stand) => topEdge(stand) >= top && topEdge(stand) < bottom)
+      .filter((stand) => boxOf(stand).y >= top && boxOf(stand).y < bottom)
       .map((stand): PlanMark => ({
         ...describe(hall, stand),
-        ccords: lifted(stand.outline, top),
+        ccords: lifted(stand, top),
         is_zhanwei: 1,
         is_company_logo: stand.isNamed ? 1 : undefined,
       }))
@@ -139,8 +131,10 @@ export default ((app, world) => {
     ok(context, boothDetail(world, context.req.query('unique') ?? '', context.var.person)),
   )
 
-  app.get('/api/store/product/detailinfo', (context) => {
-    const { product, fair } = fairOf(context.req.query('product_id'))
+  app.get('/api/store/product/detailinfo', (context, next) => {
+    const id = context.req.query('product_id')
+    if (Number(id) !== FAIR.product_id) return next()
+    const { product, fair } = fairOf(id)
     const describe = describeBooths(world, context.var.person)
     const halls = Object.fromEntries(
       world.halls.map((hall): [string, Hall] => [

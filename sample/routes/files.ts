@@ -1,16 +1,14 @@
 import type { Context } from 'hono'
 import { renderSVG } from 'uqr'
 import type { UploadPolicy } from '../../src/api/records/upload'
-import { drawBadge } from '../badge'
 import { drawPicture } from '../pictures'
-import { ok, refuse } from '../reply'
+import { drawing, ok, refuse } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
 import { addHighlight } from '../world/highlights'
 
-/** Lets pages draw the pictures on a canvas, wherever the app comes from. */
+/** Any page may use the storage, wherever the app comes from. */
 const SHARED = { 'Access-Control-Allow-Origin': '*' }
-const SVG = { ...SHARED, 'Content-Type': 'image/svg+xml', 'Cache-Control': 'public, max-age=3600' }
 
 const PHONE =
   '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 120 120"><circle cx="60" cy="60" r="60" fill="#fff0e8"/>' +
@@ -42,14 +40,13 @@ export default ((app, world) => {
     return `${originOf(context)}/storage/${key}`
   }
 
-  app.get('/pictures/qr.svg', (context) => context.body(renderSVG(context.req.query('text') ?? ''), 200, SVG))
-  app.get('/pictures/badge.svg', (context) => context.body(drawBadge(context.req.query('text') ?? ''), 200, SVG))
-  app.get('/pictures/*', (context) => {
+  app.get('/pictures/qr.svg', (context) => drawing(context, renderSVG(context.req.query('text') ?? '')))
+  app.get('/pictures/*', async (context, next) => {
     const picture = drawPicture(context.req.path, new URL(context.req.url).searchParams)
-    return picture ? context.body(picture, 200, SVG) : context.notFound()
+    return picture ? drawing(context, picture) : next()
   })
-  app.get('/uploads/def/miniProgram/callPhone.png', (context) => context.body(PHONE, 200, SVG))
-  app.get('/uploads/def/h5/multiply-back.png', (context) => context.body(CROSS, 200, SVG))
+  app.get('/uploads/def/miniProgram/callPhone.png', (context) => drawing(context, PHONE))
+  app.get('/uploads/def/h5/multiply-back.png', (context) => drawing(context, CROSS))
 
   app.get('/api/temp_key', (context) =>
     ok(context, { host: `${originOf(context)}/storage`, ...policy } satisfies UploadPolicy),
@@ -73,7 +70,7 @@ export default ((app, world) => {
     if (!file) return context.notFound()
     // The storage would cut a frame out of the video.
     if (context.req.query('x-oss-process')?.startsWith('video/snapshot')) {
-      return context.body(drawPicture('/pictures/store/1.svg')!, 200, SVG)
+      return drawing(context, drawPicture('/pictures/store/1.svg')!)
     }
     return context.body(await file.arrayBuffer(), 200, { ...SHARED, 'Content-Type': file.type })
   })

@@ -1,5 +1,5 @@
 import type { AlbumPage } from '../../src/api/records/highlight'
-import { ok, paged, refuse } from '../reply'
+import { ok, paged, pageOf, refuse } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
 import { albumsOf, highlightRow, kinds, ownHighlights } from '../world/highlights'
@@ -10,13 +10,12 @@ export default ((app, world) => {
   app.get('/api/store/product/huaxv_lst', (context) => paged(context, albumsOf(world)))
 
   app.get('/api/store/product/zh_huaxv2/:id', (context) => {
-    const { type, type2 = '', page = '1', limit = '16' } = context.req.query()
+    const { type, type2 = '' } = context.req.query()
     const id = Number(context.req.param('id'))
     const ofType = world.highlights.filter((row) => row.product_id === id && row.type === Number(type))
     const rows = ofType.filter(({ kind }) => !type2 || kind === type2)
-    const from = (Number(page) - 1) * Number(limit)
     return ok(context, {
-      list: rows.slice(from, from + Number(limit)).map((row) => highlightRow(row, context.var.person)),
+      list: pageOf(context, rows).map((row) => highlightRow(row, context.var.person)),
       count: rows.length,
       hxlx: kinds.filter((kind) => ofType.some((row) => row.kind === kind.type)),
     } satisfies AlbumPage)

@@ -7,13 +7,14 @@ import type {
   NoticeData,
   RedEnvelope,
 } from '../../src/api/records/home'
-import { ok, refuse } from '../reply'
+import { ok, pageOf, refuse } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
 import { ads, SPLASH } from '../world/ads'
 import { allCategories } from '../world/categories'
 import { actions, fairNotices, invitations, menu, posts, purchases } from '../world/content'
 import { toCents } from '../world/money'
+import { FLASH_SALE, GROUP_BUY } from '../world/offers'
 import { masked } from '../world/people'
 import { rankedProduct } from '../world/rows'
 import { HOUR, timeText } from '../world/time'
@@ -48,9 +49,7 @@ export default ((app, world) => {
   app.get('/api/article/gg/:position', (context) => {
     const position = Number(context.req.param('position'))
     const all = position === SPLASH && !settings.showsSplash ? [] : (ads.get(position) ?? [])
-    const limit = Number(context.req.query('limit') ?? all.length)
-    const from = (Number(context.req.query('page') ?? 1) - 1) * limit
-    return ok(context, all.slice(from, from + limit))
+    return ok(context, context.req.query('limit') ? pageOf(context, all) : all)
   })
 
   app.get('/api/common/homeinfo', (context) => {
@@ -59,8 +58,8 @@ export default ((app, world) => {
     })
     const blocks: HomeBlocks = {
       cateinfo: { list: menu },
-      group: ofKind(4),
-      seckill: ofKind(1),
+      group: ofKind(GROUP_BUY),
+      seckill: ofKind(FLASH_SALE),
       spec_sub: { list: [] },
     }
     return ok(context, blocks)

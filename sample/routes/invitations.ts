@@ -2,8 +2,10 @@ import type { FairInvitation, StaffAccount } from '../../src/api/records/pass'
 import { ok, paged } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
+import { answerStore } from '../world/callers'
 import { isExhibitorAt } from '../world/exhibits'
 import { answerInvitation, invite, receivedInvitations, sentInvitations } from '../world/invitations'
+import { isMobile } from '../world/people'
 import { demand } from '../world/refusal'
 import { eventOf } from '../world/tickets'
 
@@ -24,12 +26,12 @@ export default ((app, world) => {
     invite(world, eventOf(world, context.req.param('id')), context.var.person, Number(context.req.query('uid')))
     return ok(context, [], '邀请成功')
   })
-  /** Stores that want to talk are answered there too. */
-  app.get('/api/store/product/jieshou_yq', signedIn, (context, next) => {
-    const { yq_id, status } = context.req.query()
-    return answerInvitation(world, context.var.person, Number(yq_id), Number(status))
-      ? Promise.resolve(ok(context, [], '操作成功'))
-      : next()
+  /** Answers an exhibitor, or a store that wants to talk. */
+  app.get('/api/store/product/jieshou_yq', signedIn, (context) => {
+    const { person } = context.var
+    const [id, status] = [Number(context.req.query('yq_id')), Number(context.req.query('status'))]
+    demand(answerInvitation(world, person, id, status) || answerStore(world, person, id, status), '邀请不存在')
+    return ok(context, [], '操作成功')
   })
 
   app.get('/api/store/product/auth_record', signedIn, (context) => {
@@ -47,10 +49,7 @@ export default ((app, world) => {
     demand(isExhibitorAt(world, event, person), '只有参展商可以授权员工')
     const { uid } = person.user
     const phones = [...new Set((context.req.query('phone') ?? '').split(','))]
-    demand(
-      phones.every((phone) => /^1[3-9]\d{9}$/.test(phone)),
-      '手机号码格式不正确',
-    )
+    demand(phones.every(isMobile), '手机号码格式不正确')
     const { product_id } = event
     const isKnown = (phone: string) =>
       world.fairStaff.some((staff) => staff.uid === uid && staff.product_id === product_id && staff.phone === phone)

@@ -1,4 +1,4 @@
-import { writeContract } from '../contract'
+import { writePdf } from '../pdf'
 import { ok, paged } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
@@ -51,7 +51,7 @@ export default ((app, world) => {
     const order = world.orders.find((order) => invoiceAddress(order) === context.req.path)
     if (!order?.receipt || !isIssued(order, world.now())) return context.notFound()
     const { receipt_title, duty_paragraph } = order.receipt.receipt_info
-    const invoice = writeContract('电子发票（示例）', [
+    const invoice = writePdf('电子发票（示例）', [
       `购买方：${receipt_title}`,
       `税号：${duty_paragraph || '无'}`,
       ...order.orderProduct.map(({ cart_info, product_num }) => `${cart_info.product.store_name} x${product_num}`),

@@ -1,5 +1,5 @@
 import type { Context } from 'hono'
-import { ok, paged } from '../reply'
+import { ok, paged, pageOf } from '../reply'
 import type { Routes } from '../server'
 import { ownStore, signedIn } from '../session'
 import {
@@ -52,11 +52,9 @@ export default ((app, world) => {
 
   for (const [name, reason] of Object.entries({ search: 'search', user: 'fan' } satisfies Record<string, Reason>)) {
     app.get(`/api/store/merchant/${name}_list/:store`, ownStore, (context) => {
-      const { page = '1', limit = '10' } = context.req.query()
       const leads = leadsOf(world, ownOf(context), reason)
-      const list = leads.slice((Number(page) - 1) * Number(limit), Number(page) * Number(limit))
       return ok(context, {
-        list: list.map((lead) => leadRecord(world, lead)),
+        list: pageOf(context, leads).map((lead) => leadRecord(world, lead)),
         count: leads.length,
         count0: leads.filter((lead) => isRecent(world, lead)).length,
         days: DAYS,

@@ -2,7 +2,7 @@ import type { SavedMembershipForm, SvipOrder, SvipState } from '../../src/api/re
 import type { PayReply } from '../../src/api/records/order'
 import { categoryPicture } from '../pictures'
 import { drawFlyer } from '../pictures/flyers'
-import { ok, paged } from '../reply'
+import { drawing, ok, paged } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
 import { applyForMembership } from '../world/applications'
@@ -14,7 +14,6 @@ import {
   plansFor,
   questions,
   svipPlans,
-  trialOffer,
   trialPlan,
   type Svip,
 } from '../world/membership'
@@ -23,8 +22,6 @@ import { rewardPartners } from '../world/partners'
 import { preparePayment } from '../world/payments'
 import { demand } from '../world/refusal'
 import { DAY, timeText } from '../world/time'
-
-const TRIAL_ARTICLE = '1050'
 
 export default ((app, world) => {
   const saved = createSavedForms()
@@ -65,16 +62,9 @@ export default ((app, world) => {
       grant()
       return ok(context, { status: 'success', result: { order_id } } satisfies PayReply)
     }
-    const payment: PayReply = {
-      status: pay_type,
-      result: { order_id, ...preparePayment(world, pay_type, cents, paid) },
-    }
-    return ok(context, payment)
+    const result = preparePayment(world, order_id, pay_type, cents, paid)
+    return ok(context, { status: pay_type, result } satisfies PayReply)
   })
-
-  app.get('/api/article/spe_product/:id', (context, next) =>
-    context.req.param('id') === TRIAL_ARTICLE ? Promise.resolve(ok(context, trialOffer)) : next(),
-  )
 
   const members = new Map<number, Svip>()
   const svipOf = (uid: number) => {
@@ -122,8 +112,8 @@ export default ((app, world) => {
       Object.assign(order, { status: 1, end_time: timeText(svip.end) })
     }
     if (pay_type !== 'applepay') {
-      const prepared = preparePayment(world, pay_type, cents, paid)
-      return ok(context, { status: pay_type, result: { order_id, ...prepared } } satisfies PayReply)
+      const result = preparePayment(world, order_id, pay_type, cents, paid)
+      return ok(context, { status: pay_type, result } satisfies PayReply)
     }
     purchases.set(order_id, paid)
     return ok(context, { status: pay_type, result: { order_id } } satisfies PayReply)
@@ -145,8 +135,8 @@ export default ((app, world) => {
   )
 
   /** What the app shows around the memberships. */
-  app.get('/uploads/def/miniProgram/:file', (context) => {
+  app.get('/uploads/def/miniProgram/:file', async (context, next) => {
     const picture = drawFlyer(context.req.param('file').replace(/\.\w+$/, ''))
-    return picture ? context.body(picture, 200, { 'Content-Type': 'image/svg+xml' }) : context.notFound()
+    return picture ? drawing(context, picture) : next()
   })
 }) satisfies Routes

@@ -16,8 +16,8 @@ import {
   isFull,
   LISTS,
   managedRow,
+  moveGoods,
   ownGoods,
-  place,
   recordOf,
 } from '../world/merchantGoods'
 import { demand } from '../world/refusal'
@@ -96,11 +96,11 @@ export default ((app, world) => {
     const own = goods(context)
     const { status } = await context.req.json<{ status: number }>()
     demand(own.status === 1 && !own.is_del, '商品还不能上架')
-    place(world, own, status === 1)
+    moveGoods(world, own, status === 1 ? 'shelf' : 'storeroom')
     return ok(context, [], status === 1 ? '上架成功' : '下架成功')
   })
   app.post('/api/server/:store/product/delete/:id', ownStore, (context) => {
-    place(world, goods(context), false, 1)
+    moveGoods(world, goods(context), 'bin')
     return ok(context, [], '删除成功')
   })
   app.post('/api/server/:store/product/destory/:id', ownStore, (context) => {
@@ -109,7 +109,7 @@ export default ((app, world) => {
   })
   app.post('/api/server/:store/product/restore/:id', ownStore, (context) => {
     if (isFull(world, numbers(context).store)) return full(context)
-    place(world, goods(context), false)
+    moveGoods(world, goods(context), 'storeroom')
     return ok(context, [], '商品已恢复')
   })
 

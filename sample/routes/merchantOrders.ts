@@ -1,3 +1,4 @@
+import type { Context } from 'hono'
 import type { DeliveryConfig, Shipment, Waybill } from '../../src/api/records/sale'
 import { waybillPicture } from '../pictures'
 import { ok, paged } from '../reply'
@@ -23,12 +24,14 @@ import {
 
 /** A store's orders and refunds, for its owner only. */
 export default ((app, world) => {
-  const orderOf = (store: string, id: string) => {
+  const orderOf = (context: Context) => {
+    const { store, id } = context.req.param()
     const order = salesOf(world, Number(store)).find(({ order_id }) => order_id === Number(id))
     demand(order, '订单不存在')
     return order
   }
-  const refundOf = (store: string, id: string) => {
+  const refundOf = (context: Context) => {
+    const { store, id } = context.req.param()
     const refund = claimsOf(world, Number(store)).find(({ refund_order_id }) => refund_order_id === Number(id))
     demand(refund, '退款申请不存在')
     return refund
@@ -48,26 +51,20 @@ export default ((app, world) => {
       ),
     )
   })
-  app.get('/api/admin/:store/order/:id', ownStore, (context) => {
-    const { store, id } = context.req.param()
-    return ok(context, saleRecord(world, orderOf(store, id)))
-  })
+  app.get('/api/admin/:store/order/:id', ownStore, (context) => ok(context, saleRecord(world, orderOf(context))))
 
   app.post('/api/admin/:store/mark/:id', ownStore, async (context) => {
-    const { store, id } = context.req.param()
-    remark(orderOf(store, id), (await context.req.json<{ remark: string }>()).remark)
+    remark(orderOf(context), (await context.req.json<{ remark: string }>()).remark)
     return ok(context, [], '备注成功')
   })
   app.post('/api/admin/:store/price/:id', ownStore, async (context) => {
-    const { store, id } = context.req.param()
     const { total_price, pay_postage } = await context.req.json<{ total_price: number; pay_postage: string }>()
-    changePrice(orderOf(store, id), toCents(total_price), toCents(pay_postage))
+    changePrice(orderOf(context), toCents(total_price), toCents(pay_postage))
     return ok(context, [], '改价成功')
   })
   app.post('/api/admin/:store/duigong_aduit/:id', ownStore, async (context) => {
-    const { store, id } = context.req.param()
     const { duigong_aduit } = await context.req.json<{ duigong_aduit: string }>()
-    reviewTransfer(world, orderOf(store, id), duigong_aduit === '1')
+    reviewTransfer(world, orderOf(context), duigong_aduit === '1')
     return ok(context, [], '审核成功')
   })
 
@@ -86,8 +83,7 @@ export default ((app, world) => {
     return ok(context, { data: place === carriers.length - 1 ? [] : all.slice(0, 2 - (place % 2)) })
   })
   app.post('/api/admin/:store/delivery/:id', ownStore, async (context) => {
-    const { store, id } = context.req.param()
-    deliver(world, orderOf(store, id), await context.req.json<Shipment>())
+    deliver(world, orderOf(context), await context.req.json<Shipment>())
     return ok(context, [], '发货成功')
   })
 
@@ -103,23 +99,19 @@ export default ((app, world) => {
       ),
     )
   })
-  app.get('/api/server/:store/refund/detail/:id', ownStore, (context) => {
-    const { store, id } = context.req.param()
-    return ok(context, claimRecord(world, refundOf(store, id)))
-  })
-  app.get('/api/server/:store/refund/get/:id', ownStore, (context) => {
-    const { store, id } = context.req.param()
-    return ok(context, reviewRecord(world, refundOf(store, id)))
-  })
+  app.get('/api/server/:store/refund/detail/:id', ownStore, (context) =>
+    ok(context, claimRecord(world, refundOf(context))),
+  )
+  app.get('/api/server/:store/refund/get/:id', ownStore, (context) =>
+    ok(context, reviewRecord(world, refundOf(context))),
+  )
   app.post('/api/server/:store/refund/mark/:id', ownStore, async (context) => {
-    const { store, id } = context.req.param()
-    remark(refundOf(store, id), (await context.req.json<{ mer_mark: string }>()).mer_mark)
+    remark(refundOf(context), (await context.req.json<{ mer_mark: string }>()).mer_mark)
     return ok(context, [], '备注成功')
   })
   app.post('/api/server/:store/refund/status/:id', ownStore, async (context) => {
-    const { store, id } = context.req.param()
     const decision = await context.req.json<Decision>()
-    decide(world, refundOf(store, id), decision)
+    decide(world, refundOf(context), decision)
     return ok(context, [], decision.status === 1 ? '已同意退款' : '已拒绝退款')
   })
 }) satisfies Routes

@@ -1,7 +1,7 @@
 import type { InvoiceTitle } from '../../src/api/records/invoice'
 import type { GroupOrder, Order, TransferAccount } from '../../src/api/records/order'
 import type { OrderCounts } from '../../src/api/records/user'
-import { writeContract } from '../contract'
+import { writePdf } from '../pdf'
 import { ok, paged } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
@@ -120,7 +120,7 @@ export default ((app, world) => {
   app.get('/uploads/contract/*', (context) => {
     const order = world.orders.find(({ hetong_url }) => hetong_url === context.req.path)
     if (!order) return context.notFound()
-    const contract = writeContract('展位租赁合同（示例）', [
+    const contract = writePdf('展位租赁合同（示例）', [
       `合同编号：${order.order_sn}`,
       `参展单位：${order.gz_list[0]?.company_name}`,
       `展位：${order.orderProduct[0]!.svg_id}`,

@@ -1,17 +1,11 @@
 import type { PartnerApplication } from '../../src/api/records/partner'
-import { ok } from '../reply'
+import { ok, pageOf } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
-import { partnerOffer, partnerRanking } from '../world/partners'
+import { partnerRanking } from '../world/partners'
 import { demand } from '../world/refusal'
 
-const OFFER = '1058'
-
 export default ((app, world) => {
-  app.get('/api/article/spe_product/:id', (context, next) =>
-    context.req.param('id') === OFFER ? Promise.resolve(ok(context, partnerOffer)) : next(),
-  )
-
   /** The page for whoever follows a link asks nothing; what the form asks has to be there. */
   app.post('/api/user/apply_msvip_spread', signedIn, async (context) => {
     const application = JSON.parse((await context.req.text()) || '{}') as Partial<PartnerApplication>
@@ -27,9 +21,7 @@ export default ((app, world) => {
   })
 
   app.get('/api/user/msvip_spread_rank2', (context) => {
-    const { page = 1, limit = 10 } = context.req.query()
-    const { list, ...rest } = partnerRanking(world, context.var.person)
-    const start = (Number(page) - 1) * Number(limit)
-    return ok(context, { ...rest, list: list.slice(start, start + Number(limit)) })
+    const ranking = partnerRanking(world, context.var.person)
+    return ok(context, { ...ranking, list: pageOf(context, ranking.list) })
   })
 }) satisfies Routes

@@ -3,11 +3,12 @@ import { avatarPicture } from '../pictures'
 import { ok, paged } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
-import { createFairCalendar } from '../world/fairCalendar'
-import { addCards, describeCards, visitorPasses, type NewCard } from '../world/passes'
+import { createFairCalendar, isConference } from '../world/fairCalendar'
+import { addCards, describeCards, fairOf, visitorPasses, type NewCard } from '../world/passes'
 import { demand } from '../world/refusal'
 import { companiesAt } from '../world/registrations'
-import { eventOf, isConference } from '../world/tickets'
+import { pick } from '../world/rows'
+import { eventOf } from '../world/tickets'
 
 /** The cards and tickets that people show at the gate of a fair. */
 export default ((app, world) => {
@@ -43,12 +44,9 @@ export default ((app, world) => {
     const fairs = createFairCalendar(world.now()).filter((event) => !isConference(event) && event.end > world.now())
     return ok(
       context,
-      fairs.slice(0, 6).map(({ product_id, image, store_name }): CardFair => ({
-        product_id,
-        image,
-        zhanhui_name: store_name,
-        zhanhui_name_en: product_id === fairs[0]!.product_id ? world.fairs['17']!.zhanhui_name_en : '',
-      })),
+      fairs
+        .slice(0, 6)
+        .map((event): CardFair => pick(fairOf(event, world), 'product_id', 'image', 'zhanhui_name', 'zhanhui_name_en')),
     )
   })
   app.get('/api/store/product/czs_lst_select/:id', (context) => {

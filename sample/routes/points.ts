@@ -56,11 +56,10 @@ export default ((app, world) => {
     const cents = toCents(yuan ?? price)
     demand(cents > 0, '充值金额不能小于0')
     const order_id = world.nextId()
-    const prepared = preparePayment(world, pay_type, cents, () =>
+    const result = preparePayment(world, order_id, pay_type, cents, () =>
       movePoints(world, person, points ?? Math.floor(cents / POINT), '积分充值', `订单 JF${order_id}`),
     )
-    const payment: PayReply = { status: pay_type, result: { order_id, ...prepared } }
-    return ok(context, payment)
+    return ok(context, { status: pay_type, result } satisfies PayReply)
   })
 
   app.get('/api/svip/product_list', signedIn, (context) => paged(context, ownProducts(world, context.var.person)))

@@ -4,7 +4,7 @@ import { chipPicture } from '../pictures'
 import { ok, paged } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
-import { activities, isActivity } from '../world/activities'
+import { activities } from '../world/activities'
 import { createFairCalendar, isAbroad, type FairEvent } from '../world/fairCalendar'
 import { FAIR } from '../world/fairs'
 import { articleRow, newsCategories } from '../world/news'
@@ -141,16 +141,6 @@ export default ((app, world) => {
         .map(([huodong_id, { title_o }]) => ({ huodong_id, image: chipPicture(huodong_id, title_o.slice(0, 5)) })),
     ),
   )
-  app.get('/api/article/spe_product/:id', async (context, next) => {
-    const id = Number(context.req.param('id'))
-    const activity = activities.get(id)
-    if (!activity) {
-      // Other offers are described there too.
-      demand(!isActivity(id), '活动不存在或已结束')
-      return next()
-    }
-    return ok(context, activity)
-  })
   app.get('/api/community/category/zhuanti_list', (context) =>
     paged(
       context,

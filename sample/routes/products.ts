@@ -1,7 +1,7 @@
 import type { Context } from 'hono'
 import type { Product, ProductRow, Ranking } from '../../src/api/records/product'
 import type { AlbumRow } from '../../src/api/records/store'
-import { ok, paged } from '../reply'
+import { ok, paged, pageOf } from '../reply'
 import type { Routes } from '../server'
 import { albumOf, insideOwn, mallCategory } from '../world/albums'
 import { brandsOf, isOfBrand } from '../world/brands'
@@ -98,7 +98,8 @@ export default ((app, world) => {
     )
   })
 
-  app.get('/api/product/spu/lst', (context) => {
+  app.get('/api/product/spu/lst', (context, next) => {
+    if (context.req.query('is_zh') === '1') return next()
     const { cate_pid, mer_id, product_id, sys_labels, keyword = '' } = context.req.query()
     if (sys_labels) return paged(context, findFairs(world, sys_labels, keyword))
     /** Asked for goods like this one, the store doesn't matter. */
@@ -118,10 +119,11 @@ export default ((app, world) => {
       context,
       inCategory().filter((product) => couponFits(coupon, product)),
     ).map(rowOf)
-    const { page = 1, limit = 15 } = context.req.query()
-    const from = (Number(page) - 1) * Number(limit)
-    const data = { list: found.slice(from, from + Number(limit)), count: found.length }
-    return ok(context, { ...data, coupon: couponRow(coupon, context.var.person) })
+    return ok(context, {
+      list: pageOf(context, found),
+      count: found.length,
+      coupon: couponRow(coupon, context.var.person),
+    })
   })
 
   app.get('/api/store/product/category/nextlst', (context) => {
@@ -142,11 +144,10 @@ export default ((app, world) => {
   })
 
   app.get('/api/product/spu/get_hot_ranking', (context) => {
-    const { page = 1, limit = 10, cate_pid, keyword = '' } = context.req.query()
+    const { cate_pid, keyword = '' } = context.req.query()
     const named = inCategory(cate_pid).filter(({ store_name }) => store_name.includes(keyword))
     const ranked = named.sort((a, b) => b.browse - a.browse)
-    const from = (Number(page) - 1) * Number(limit)
-    const ranking: Ranking = { list: ranked.slice(from, from + Number(limit)).map(rankedProduct), count: ranked.length }
+    const ranking: Ranking = { list: pageOf(context, ranked).map(rankedProduct), count: ranked.length }
     return ok(context, [ranking])
   })
 }) satisfies Routes

@@ -1,6 +1,5 @@
-import type { PurchaseAnswers, PurchaseList, PurchaseOffer } from '../../src/api/records/purchase'
-import { bannerPicture } from '../pictures'
-import { ok, paged, refuse } from '../reply'
+import type { PurchaseAnswers, PurchaseList } from '../../src/api/records/purchase'
+import { ok, paged, pageOf, refuse } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
 import {
@@ -12,9 +11,6 @@ import {
   type KeptPurchase,
 } from '../world/purchaseRequests'
 import { demand } from '../world/refusal'
-
-const OFFER = 1056
-const FLYERS = 4
 
 const ORDERS: Record<string, (a: KeptPurchase, b: KeptPurchase) => number> = {
   create_time: (a, b) => b.created - a.created,
@@ -30,7 +26,7 @@ export default ((app, world) => {
   }
 
   app.get('/api/qiugou/lst', (context) => {
-    const { keyword = '', page = 1, limit = 10, order_type = '', region = '', is_phone } = context.req.query()
+    const { keyword = '', order_type = '', region = '', is_phone } = context.req.query()
     const { person } = context.var
     const uid = person?.user.uid ?? 0
     const found = world.purchases
@@ -38,9 +34,8 @@ export default ((app, world) => {
       .sort(ORDERS[order_type] ?? (() => 0))
       .map((request) => purchaseRow(world, request, person))
       .filter(({ title, cate_name }) => `${title}${cate_name}`.includes(keyword))
-    const from = (Number(page) - 1) * Number(limit)
     const list: PurchaseList = {
-      list: found.slice(from, from + Number(limit)),
+      list: pageOf(context, found),
       count: found.length,
       point: UNLOCK_POINTS,
       myqiugoucount: world.purchases.filter((request) => request.uid === uid).length,
@@ -102,24 +97,5 @@ export default ((app, world) => {
     calls.set(uid, (calls.get(uid) ?? 0) + 1)
     world.people.get(buyer)!.user.qiugou_phone_num += 1
     return ok(context)
-  })
-
-  // The other files have answered for theirs by now.
-  app.get('/api/article/spe_product/:id', async (context) => {
-    if (Number(context.req.param('id')) !== OFFER) return refuse(context, '内容不存在或已下架')
-    const offer: PurchaseOffer = {
-      title_o: '免费发布求购',
-      images: [
-        bannerPicture(12, '免费发布求购', '源头工厂主动报价'),
-        bannerPicture(1, '整机配件原料', '一条求购全找到'),
-        bannerPicture(24, '发布就送积分', '审核通过到账'),
-      ],
-      title: '要买设备、配件、原料？写一条求购，工厂打电话来报价',
-      sales: 18_000 + world.purchases.length,
-      content: Array.from({ length: FLYERS }, (_, place) => `/uploads/def/miniProgram/purchase-${place + 1}.jpg`),
-      button_desc: '免费发布求购',
-      app_button_url: '/pagePro/qiugou/qiugouEdit/index',
-    }
-    return ok(context, offer)
   })
 }) satisfies Routes

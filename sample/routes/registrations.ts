@@ -4,13 +4,11 @@ import type { Routes } from '../server'
 import { signedIn } from '../session'
 import { FAIR } from '../world/fairs'
 import { addCards, type NewCard } from '../world/passes'
+import { isMobile } from '../world/people'
 import { demand } from '../world/refusal'
 import { companiesAt } from '../world/registrations'
 import { eventOf } from '../world/tickets'
-import { MINUTE } from '../world/time'
-import { CODE } from './signIn'
-
-const CODE_LIFE = 5 * MINUTE
+import { CODE, CODE_LIFE } from './signIn'
 
 interface Vouched {
   phone: string
@@ -24,17 +22,16 @@ export default ((app, world) => {
 
   app.post('/api/auth/send_sms', async (context) => {
     const { phone = '' } = await context.req.json<{ phone?: string }>()
-    if (!/^1[3-9]\d{9}$/.test(phone)) return refuse(context, '手机号码格式不正确')
+    if (!isMobile(phone)) return refuse(context, '手机号码格式不正确')
     codes.set(phone, world.now() + CODE_LIFE)
     return ok(context, [], '发送成功')
   })
 
-  /** The company that has vouched. */
+  /** The company that has vouched; its code is used up once all else is in order. */
   function vouchedBy({ phone, code }: Vouched, event: ReturnType<typeof eventOf>, czs_id: unknown) {
     demand(code === CODE && (codes.get(phone) ?? 0) > world.now(), '验证码错误或已过期')
     const company = companiesAt(world, event).find((company) => company.czs_id === Number(czs_id))
     demand(company?.phone === phone, '该手机号不是所选公司的负责人')
-    codes.delete(phone)
     return company
   }
 
@@ -74,6 +71,7 @@ export default ((app, world) => {
       company,
     }))
     world.registered.unshift(...people)
+    codes.delete(vouched.phone)
     return ok(context, [], '提交成功')
   })
 
@@ -84,6 +82,7 @@ export default ((app, world) => {
       demand(first, '请填写参展人信息')
       vouchedBy(vouched, eventOf(world, first.product_id), first.czs_id)
       addCards(world, context.var.person, json_str)
+      codes.delete(vouched.phone)
       return ok(context, [], '提交成功')
     })
   }

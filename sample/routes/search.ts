@@ -2,22 +2,23 @@ import type { Context } from 'hono'
 import { renderSVG } from 'uqr'
 import type { Brand, Product, ProductCategory } from '../../src/api/records/product'
 import type { DocumentRow } from '../../src/api/records/search'
-import { writeContract } from '../contract'
+import { writePdf } from '../pdf'
 import { bannerPicture, drawPicture } from '../pictures'
-import { ok, paged } from '../reply'
+import { drawing, ok, paged } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
 import { brandsOf } from '../world/brands'
 import { allCategories } from '../world/categories'
+import { FAIR } from '../world/fairs'
+import { letterOf } from '../world/letters'
 import { demand } from '../world/refusal'
-import { documents, hotKeywords, letterOf, userCoupons } from '../world/search'
+import { documents, hotKeywords, userCoupons } from '../world/search'
 import { DAY, timeText } from '../world/time'
 
-const SVG = { 'Access-Control-Allow-Origin': '*', 'Content-Type': 'image/svg+xml' }
 /** Which categories a search result suggests, and how many rows each of its blocks shows. */
 const SUGGESTED = 8
 const SHOWN = { '/api/product/spu/lst': 3, '/api/store/merchant/lst': 3, '/api/qiugou/lst': 3, '/api/community/lst': 2 }
-const FAIRS = { limit: '4', sys_labels: '17' }
+const FAIRS = { limit: '4', sys_labels: FAIR.label }
 
 /** Searching everywhere, finding a category or a brand, the user's coupons, and documents to download. */
 export default ((app, world) => {
@@ -92,10 +93,10 @@ export default ((app, world) => {
   })
   app.get('/uploads/documents/:file', (context) => {
     const document = documents.find(({ file }) => file === context.req.param('file'))
-    return document ? context.body(writeContract(document.title, ['示例资料'])) : context.notFound()
+    return document ? context.body(writePdf(document.title, ['示例资料'])) : context.notFound()
   })
   app.get('/uploads/def/downloads-code.svg', (context) =>
-    context.body(renderSVG(`${new URL(context.req.url).origin}/#/pageMine/storeVIPInfo/index`), 200, SVG),
+    drawing(context, renderSVG(`${new URL(context.req.url).origin}/#/pageMine/storeVIPInfo/index`)),
   )
   for (const [number, title, text] of [
     [2, '塑料人的采购助手', '找设备 找原料 找工厂'],
@@ -104,6 +105,6 @@ export default ((app, world) => {
   ] as const) {
     const [path, query] = bannerPicture(number, title, text).split('?')
     const picture = () => drawPicture(path!, new URLSearchParams(query))!
-    app.get(`/uploads/def/${number}.png`, (context) => context.body(picture(), 200, SVG))
+    app.get(`/uploads/def/${number}.png`, (context) => drawing(context, picture()))
   }
 }) satisfies Routes

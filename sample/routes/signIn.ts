@@ -1,11 +1,12 @@
 import type { Captcha, WeChatSignIn } from '../../src/api/records/user'
 import { ok, refuse } from '../reply'
 import type { Routes } from '../server'
+import { isMobile } from '../world/people'
+import { MINUTE } from '../world/time'
 
 /** Every text message carries this code. */
 export const CODE = '123456'
-const CODE_LIFE = 5 * 60_000
-const PHONE = /^1[3-9]\d{9}$/
+export const CODE_LIFE = 5 * MINUTE
 
 /** The phone has one WeChat account, whatever code its owner's consent gives. */
 export const WECHAT_USER = 'sample-wechat-user'
@@ -29,12 +30,12 @@ export default ((app, world) => {
   })
 
   app.post('/api/auth/verify', async (context) => {
-    const { phone, type, captchaVerification = '' } = await context.req.json<Record<string, string>>()
+    const { phone = '', type, captchaVerification = '' } = await context.req.json<Record<string, string>>()
     const [token = '', point] = captchaVerification.split('---')
     const solved = point !== undefined && captchas.get(token) === point
     captchas.delete(token)
     if (!solved) return refuse(context, '验证已失效，请重新获取')
-    if (!PHONE.test(phone ?? '')) return refuse(context, '手机号码格式不正确')
+    if (!isMobile(phone)) return refuse(context, '手机号码格式不正确')
     codes.set(`${phone} ${type}`, world.now() + CODE_LIFE)
     return ok(context, [], `验证码已发送，示例验证码 ${CODE}`)
   })

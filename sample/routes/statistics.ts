@@ -1,5 +1,5 @@
 import type { Context } from 'hono'
-import { ok } from '../reply'
+import { ok, pageOf } from '../reply'
 import type { Routes } from '../server'
 import { ownStore } from '../session'
 import {
@@ -46,8 +46,6 @@ export default ((app, world) => {
   }
 
   app.get('/api/admin/:store/order_price', ownStore, (context) => {
-    const { page = '1', limit = '30' } = context.req.query()
-    const rows = salesByDay(world, storeOf(context), periodOf(context))
-    return ok(context, rows.slice((Number(page) - 1) * Number(limit), Number(page) * Number(limit)))
+    return ok(context, pageOf(context, salesByDay(world, storeOf(context), periodOf(context))))
   })
 }) satisfies Routes

@@ -5,11 +5,12 @@ import { ok, paged } from '../reply'
 import type { Routes } from '../server'
 import { ownStore, signedIn } from '../session'
 import { storeCategories } from '../world/albums'
-import { answerStore, callersOf, callInvitationsOf, inviteCaller } from '../world/callers'
+import { callersOf, callInvitationsOf, inviteCaller } from '../world/callers'
 import { liesIn, topOf } from '../world/categories'
 import { salesStore } from '../world/contacts'
 import { leadsOf } from '../world/leads'
-import { productRow } from '../world/rows'
+import { nameOf } from '../world/people'
+import { pick, productRow } from '../world/rows'
 import { timeText } from '../world/time'
 
 /** Of its goods a store recommends so many. */
@@ -60,14 +61,13 @@ export default ((app, world) => {
     return paged(
       context,
       [...users, ...known].map(({ uid, time }): Follower => {
-        const { nickname, avatar, phone, is_show_yinsi } = world.people.get(uid)!.user
+        const { user } = world.people.get(uid)!
         return {
-          avatar,
-          is_show_yinsi,
-          nickname: nickname || `用户${phone.slice(-4)}`,
+          ...pick(user, 'avatar', 'is_show_yinsi'),
+          nickname: nameOf(user),
           create_time: timeText(time),
-          phone: is_show_yinsi === 2 ? phone : '',
-          focus: nickname ? { uid } : null,
+          phone: user.is_show_yinsi === 2 ? user.phone : '',
+          focus: user.nickname ? { uid } : null,
         }
       }),
     )
@@ -83,13 +83,4 @@ export default ((app, world) => {
   app.get('/api/store/product/my_yq3', signedIn, (context) =>
     paged(context, callInvitationsOf(world, context.var.person)),
   )
-  /** Invitations to fairs are answered there too. */
-  app.get('/api/store/product/jieshou_yq', signedIn, (context, next) => {
-    const { yq_id, status } = context.req.query()
-    const { uid } = context.var.person.user
-    const call = world.storeCalls.find((call) => call.yq_id === Number(yq_id) && call.uid === uid)
-    if (!call) return next()
-    answerStore(call, Number(status))
-    return ok(context, [], '操作成功')
-  })
 }) satisfies Routes

@@ -22,9 +22,7 @@ export default ((app, world) => {
     (bill: { pm: number }) =>
       !way || bill.pm === Number(way)
 
-  app.get('/api/user/spread_info', signedIn, (context) => {
-    return ok(context, commissionSummary(world, context.var.person))
-  })
+  app.get('/api/user/spread_info', signedIn, (context) => ok(context, commissionSummary(world, context.var.person)))
 
   app.get('/api/common/recharge_quota', (context) => ok(context, { recharge_quota: quotas }))
 
@@ -36,20 +34,17 @@ export default ((app, world) => {
     const cents = toCents(quota?.data.price ?? price)
     demand(cents > 0, '请输入正确的充值金额')
     const order_id = world.nextId()
-    const payment: PreparedPayment = {
-      order_id,
-      ...preparePayment(world, type, cents, () => {
-        moveMoney(world, person, cents, 2, '账户充值', type === 'weixin' ? '微信支付' : '支付宝')
-        topUps.set(order_id, {
-          pay_price: toText(cents),
-          group_order_sn: `CZ${order_id}`,
-          user_phone: person.user.phone,
-          pay_type: PAY_TYPES[type],
-          pay_time: timeText(world.now()),
-        })
-      }),
-    }
-    return ok(context, payment)
+    const payment = preparePayment(world, order_id, type, cents, () => {
+      moveMoney(world, person, cents, 2, '账户充值', type === 'weixin' ? '微信支付' : '支付宝')
+      topUps.set(order_id, {
+        pay_price: toText(cents),
+        group_order_sn: `CZ${order_id}`,
+        user_phone: person.user.phone,
+        pay_type: PAY_TYPES[type],
+        pay_time: timeText(world.now()),
+      })
+    })
+    return ok(context, payment satisfies PreparedPayment)
   })
 
   app.get('/api/order/status/:id', signedIn, (context) => {

@@ -1,6 +1,5 @@
 import type { TopicActivity } from '../../src/api/records/post'
-import { bannerPicture, fairPicture, postPicture } from '../pictures'
-import { sampleVideo } from '../routes/videos'
+import { bannerPicture, fairPicture, postPicture, sampleVideo } from '../pictures'
 import { FAIR } from './fairs'
 import { topicCalled } from './topics'
 
@@ -28,9 +27,6 @@ const past = (number: number, title_o: string, sub: string, browse: number): [nu
     isPast: true,
   },
 ]
-
-/** Their numbers; other offers have others. */
-export const isActivity = (id: number) => (id >= 1030 && id < 1050) || (id >= 1060 && id < 1100)
 
 /** Topics with a page of their own, by number. */
 export const activities = new Map<number, Activity>([

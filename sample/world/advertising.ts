@@ -1,6 +1,7 @@
 import type { AdAudience, AdDay, AdOrder, AdSlot } from '../../src/api/records/advertising'
 import { slotPicture } from '../pictures'
 import { dice } from '../pictures/svg'
+import { sum } from './money'
 import { DAY, dateText, midnight, timeText } from './time'
 
 interface Offer {
@@ -73,7 +74,7 @@ export const slotOf = (position: number) => adSlots[Math.floor(position / POSITI
 export const positionOf = (id: number) => slotOf(id)?.sku_data.find(({ ggw_id }) => ggw_id === id)
 
 /** Days of a position that somebody has paid for. */
-export interface Booking {
+interface Booking {
   uid: number
   ggw_id: number
   start_date: string
@@ -133,7 +134,6 @@ export function audienceOf(slot: number, now: number): AdAudience {
     const pv = Math.round(seen * rest * (0.85 + random() * 0.3))
     return { date: dateText(time).slice(5), pv, uv: Math.round(pv * (0.3 + random() * 0.06)) }
   })
-  const sum = (numbers: number[]) => numbers.reduce((sum, number) => sum + number, 0)
   const [date, pv, uv] = [days.map(({ date }) => date), days.map(({ pv }) => pv), days.map(({ uv }) => uv)]
-  return { date, pv, uv, pv_sum: sum(pv), uv_sum: sum(uv) }
+  return { date, pv, uv, pv_sum: sum(pv, Number), uv_sum: sum(uv, Number) }
 }

@@ -1,19 +1,18 @@
+import { inTurn } from '../pictures/svg'
 import type { World } from '.'
 import { SERVICE, serviceOf, type Chat } from './chats'
 import { buyerAnswers, otherAnswers, platformAnswers, storeAnswers } from './talks'
-
-const turn = <Item>(items: Item[], place: number) => items[place % items.length]!
 
 /** What the other side writes back to the last message of a chat. */
 export function answerTo(world: World, chat: Chat): string[] {
   const { messages, mer_id } = chat
   const { msn, msn_type, send_type } = messages.at(-1)!
-  if (send_type === SERVICE) return turn(buyerAnswers, messages.length)
+  if (send_type === SERVICE) return inTurn(buyerAnswers, messages.length)
   const id = Number(msn)
   switch (msn_type) {
     case 1: {
       const known = (mer_id ? storeAnswers : platformAnswers).find(([asked]) => asked.test(String(msn)))
-      const [, ...lines] = known ?? ['', ...turn(otherAnswers, messages.length)]
+      const [, ...lines] = known ?? ['', ...inTurn(otherAnswers, messages.length)]
       return lines.map((line) => withFacts(world, mer_id, String(line)))
     }
     case 2:

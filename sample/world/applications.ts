@@ -9,7 +9,7 @@ import { demand } from './refusal'
 import { pick } from './rows'
 import { DAY, timeText } from './time'
 
-export interface KeptApplication extends StoreApplication {
+interface KeptApplication extends StoreApplication {
   uid: number
   phone: string
   merchant_category_ids: string
@@ -101,8 +101,8 @@ const NEW_STORE = {
   care_count: 0,
 }
 
-/** The user's store, which is opened if there is none. */
-export function storeOf(world: World, { user }: Person, mer_name: string, category_ids = ''): Merchant {
+/** The user's store; who has none gets one. */
+export function openStore(world: World, { user }: Person, mer_name: string, category_ids = ''): Merchant {
   const { merchants } = world
   const own = merchants.find(({ mer_id }) => mer_id === user.mer_id)
   if (own) return own
@@ -137,7 +137,7 @@ export function applyForStore(
   demand(mer_name && merchant_category_ids, '请完善申请资料')
   demand(phone === user.phone, '请使用登录手机号申请')
   demand(!user.mer_id, '手机号已存在，不可申请')
-  const { mer_id } = storeOf(world, person, mer_name, merchant_category_ids)
+  const { mer_id } = openStore(world, person, mer_name, merchant_category_ids)
   user.svip_type ||= 1
   world.applications.unshift({
     mer_intention_id: world.nextId(),

@@ -169,12 +169,13 @@ const ARTICLES: Record<number, string[]> = {
   6004: ['5.6.0 更新内容', '支持对公转账，上传回单后两小时内确认。'],
 }
 
+/** Paragraphs as HTML; one that ends in "：" is a heading. */
+export const toHtml = (texts: string[]) =>
+  texts.map((text) => (text.endsWith('：') ? `<h3>${text.slice(0, -1)}</h3>` : `<p>${text}</p>`)).join('')
+
 export const articles = new Map(
   Object.entries({ ...ARTICLES, ...helpTexts }).map(([number, [title, ...texts]]): [number, Article] => {
-    const content = texts
-      .map((text) => (text.endsWith('：') ? `<h3>${text.slice(0, -1)}</h3>` : `<p>${text}</p>`))
-      .join('')
-    return [Number(number), { article_id: Number(number), title: title!, content: { content } }]
+    return [Number(number), { article_id: Number(number), title: title!, content: { content: toHtml(texts) } }]
   }),
 )
 

@@ -188,6 +188,3 @@ export function areaOf({ halls }: World, no: number) {
   }
   return undefined
 }
-
-export const topEdge = ({ outline }: Stand) =>
-  outline.type === 'rect' ? outline.y : outline.type === 'polygon' ? Math.min(...outline.points.map(({ y }) => y)) : 0

@@ -1,6 +1,6 @@
 import type { Caller, CallInvitation } from '../../src/api/records/store'
 import type { World } from '.'
-import { masked, type Person } from './people'
+import { masked, nameOf, type Person } from './people'
 import { demand } from './refusal'
 import { pick } from './rows'
 import { DAY, HOUR, timeText } from './time'
@@ -63,13 +63,13 @@ export const callersOf = ({ storeCalls, people }: World, mer_id: number) =>
   storeCalls
     .filter((call) => call.mer_id === mer_id)
     .map(({ uid, time, status }): Caller => {
-      const { nickname, avatar, phone } = people.get(uid)!.user
-      const number = status === AGREED ? phone : masked(phone)
+      const { user } = people.get(uid)!
+      const number = status === AGREED ? user.phone : masked(user.phone)
       return {
         uid,
         create_time: timeText(time),
         yq_status: status,
-        user: { avatar, nickname: nickname || `用户${phone.slice(-4)}`, account: number, phone: number },
+        user: { avatar: user.avatar, nickname: nameOf(user), account: number, phone: number },
       }
     })
 
@@ -95,8 +95,12 @@ export const callInvitationsOf = ({ storeCalls, merchants }: World, { user: { ui
       ),
     }))
 
-export function answerStore(call: Call, status: number) {
+/** False for an invitation that isn't this user's. */
+export function answerStore({ storeCalls }: World, { user }: Person, yq_id: number, status: number) {
+  const call = storeCalls.find((call) => call.yq_id === yq_id && call.uid === user.uid)
+  if (!call) return false
   demand(call.status === ASKED, '您已经答复过该邀请了')
   demand(status === AGREED || status === REFUSED, '参数错误')
   call.status = status
+  return true
 }

@@ -4,6 +4,7 @@ import { contactsOf } from './contacts'
 import { groupDetail, productDetail } from './details'
 import { sum, toCents, toText } from './money'
 import { FLASH_SALE } from './offers'
+import type { Person } from './people'
 import { orderRecord, refundRecord } from './records'
 import { demand, Refusal } from './refusal'
 import { pick } from './rows'
@@ -28,7 +29,8 @@ export interface Chat {
   unread: [user: number, service: number]
 }
 
-const RECALL = 100
+/** The kind of a message that takes another one back. */
+export const RECALL = 100
 /** How long a message can be taken back, with a little for its way. */
 const RECALL_TIME = 125
 
@@ -42,6 +44,12 @@ const platform: ChatStore = {
 
 export const storeOfChat = ({ merchants }: World, id: number): ChatStore | undefined =>
   id ? merchants.find(({ mer_id }) => mer_id === id) : platform
+
+/** The store whose customers a user may answer. */
+export function servedStore({ user: { mer_id } }: Person, id: unknown) {
+  demand(mer_id && mer_id === Number(id), '您不是该店铺的客服')
+  return mer_id
+}
 
 export function chatOf(world: World, uid: number, mer_id: number): Chat {
   const found = world.chats.find((chat) => chat.uid === uid && chat.mer_id === mer_id)

@@ -10,7 +10,7 @@ import type {
 import type { Product } from '../../src/api/records/product'
 import { postPicture, productPicture } from '../pictures'
 import type { World } from '.'
-import { articles } from './articles'
+import { articles, toHtml } from './articles'
 import { nameOf, type Person } from './people'
 import { isFollowing, postTime, type KeptPost } from './posts'
 import { demand } from './refusal'
@@ -46,22 +46,15 @@ export interface KeptReply {
 const isAbout = (subject: Subject) => (reply: KeptReply) =>
   reply.about.id === subject.id && reply.about.type === subject.type
 
-/** What tells how many replies there are, where that is told. */
-function counted({ posts, news }: World, { id, type }: Subject): { count(number: number): void } | undefined {
-  const post = type ? undefined : posts.find(({ community_id }) => community_id === id)
-  const article = type ? news.find(({ article_id }) => article_id === id) : undefined
-  return {
-    count(number) {
-      if (post) post.count_reply = number
-      if (article) article.reply_count = number
-    },
-  }
-}
-
 function addReply(world: World, reply: Omit<KeptReply, 'reply_id' | 'likedBy'>) {
   const kept: KeptReply = { ...reply, reply_id: world.nextId(), likedBy: new Set() }
   world.replies.push(kept)
-  counted(world, reply.about)?.count(world.replies.filter(isAbout(reply.about)).length)
+  const { id, type } = reply.about
+  const count = world.replies.filter(isAbout(reply.about)).length
+  const post = type ? undefined : findPost(world, id)
+  if (post) post.count_reply = count
+  const article = type ? world.news.find(({ article_id }) => article_id === id) : undefined
+  if (article) article.reply_count = count
   return kept
 }
 
@@ -162,13 +155,10 @@ export function articleRecord(world: World, id: number): ArticleDetail {
   const approved = { is_aduit: 1, fail_message: '' }
   if (news) {
     news.visit += 1
-    const content = news.texts
-      .map((text) => (text.endsWith('：') ? `<h3>${text.slice(0, -1)}</h3>` : `<p>${text}</p>`))
-      .join('')
     return {
       ...pick(news, 'article_id', 'title', 'image_input2', 'author', 'avatar', 'reply_count', 'visit'),
       ...approved,
-      content: { content },
+      content: { content: toHtml(news.texts) },
       create_time: timeText(news.created).slice(0, 16),
     }
   }

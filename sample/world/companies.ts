@@ -1,7 +1,5 @@
 import type { Merchant, MerchantCategory } from '../../src/api/records/company'
-import { badge } from '../badge'
-import { logoPicture, storePicture } from '../pictures'
-import { sampleVideo } from '../routes/videos'
+import { badgePicture, logoPicture, sampleVideo, storePicture } from '../pictures'
 import { provinces, regions } from './regions'
 
 interface Company {
@@ -21,8 +19,9 @@ interface Company {
   fans: number
 }
 
-type Plan = keyof typeof PLANS
-const PLANS = { 标准版: 4, 专业版: 5, 旗舰版: 7 }
+/** The editions of the membership, by the number that stores have for them. */
+export const PLANS = { 标准版: 4, 专业版: 5, 旗舰版: 7 }
+export type Plan = keyof typeof PLANS
 
 /** By store number. */
 const COMPANIES: Record<number, Company> = {
@@ -439,7 +438,7 @@ export const createMerchants = () =>
       category_id: categoryNames.indexOf(company.category) + 1,
       category_name: company.category,
       type_id: company.plan ? PLANS[company.plan] : 0,
-      msvip_image: company.plan ? badge(company.plan) : '',
+      msvip_image: company.plan ? badgePicture(company.plan) : '',
       jingying_type: company.trade,
       province_id: province.id,
       city: company.city,

@@ -6,11 +6,11 @@ import type {
   Exhibit,
   Merchant,
 } from '../../src/api/records/company'
-import { facePicture, licencePicture, productPicture, storePicture } from '../pictures'
-import { sampleVideo } from '../routes/videos'
+import { facePicture, licencePicture, productPicture, storePicture, sampleVideo } from '../pictures'
 import type { World } from '.'
 import { profileOf } from './applications'
 import { brandsOf } from './brands'
+import { PLANS } from './companies'
 import { contactsOf } from './contacts'
 import type { Person } from './people'
 import { pick } from './rows'
@@ -38,14 +38,16 @@ const CITIES: Record<string, [latitude: number, longitude: number]> = {
   成都市: [30.573, 104.066],
 }
 
-const PLANS: Record<number, string> = { 4: '标准版', 5: '专业版', 7: '旗舰版' }
 const ALBUM = [2, 0, 3, 4]
 const STORE_ALBUM = [3, 0, 4]
 const RECOMMENDED = 6
 
+const planOf = ({ type_id }: Merchant) => Object.entries(PLANS).find(([, id]) => id === type_id)?.[0] ?? ''
+
 /** Companies are numbered from here. */
 const FIRST = 200
-const goodsOf = ({ products }: World, { mer_id }: Merchant) =>
+/** What a store sells in the ordinary way. */
+export const goodsOf = ({ products }: World, { mer_id }: Merchant) =>
   products.filter((product) => product.mer_id === mer_id && product.product_type === 0)
 
 export function companyDetail(world: World, merchant: Merchant, person?: Person): CompanyDetail {
@@ -56,7 +58,7 @@ export function companyDetail(world: World, merchant: Merchant, person?: Person)
     ...merchant,
     thumb_mer_name: merchant.mer_name.replace(/(有限公司|经营部|服务部)$/, ''),
     category_name: { category_name: merchant.category_name },
-    type_name: { mer_type_id: merchant.type_id, type_name: PLANS[merchant.type_id] ?? '' },
+    type_name: { mer_type_id: merchant.type_id, type_name: planOf(merchant) },
     care: person?.follows.includes(merchant.mer_id) ?? false,
     // Not all in one place.
     latitude: (latitude + (number % 7) / 100).toFixed(4),
@@ -69,13 +71,10 @@ export function companyDetail(world: World, merchant: Merchant, person?: Person)
     video_first_image2: merchant.video1 && storePicture(number, 0),
     all_recommend2: goodsOf(world, merchant)
       .slice(0, RECOMMENDED)
-      .map((product) =>
-        pick(
-          product,
-          ...(['product_id', 'product_type', 'image', 'store_name', 'store_info'] as const),
-          ...(['price', 'is_yijia', 'sys_labels'] as const),
-        ),
-      ),
+      .map((product) => ({
+        ...pick(product, 'product_id', 'product_type', 'image', 'store_name', 'store_info'),
+        ...pick(product, 'price', 'is_yijia', 'sys_labels'),
+      })),
     is_product: Number(goodsOf(world, merchant).length > 0),
     ...profileOf(merchant),
     about_us: aboutCompany(world, merchant).about_us,

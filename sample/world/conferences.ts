@@ -1,16 +1,15 @@
 import type { Fair, FairGuest, FairLayout, GuestSeats, LayoutButton, ReviewTopic } from '../../src/api/records/fair'
 import type { FormQuestion } from '../../src/api/records/form'
-import { categoryPicture, fairPicture } from '../pictures'
-import { sampleVideo } from '../routes/videos'
+import { categoryPicture, fairPicture, sampleVideo } from '../pictures'
 import type { World } from '.'
 import { merchantCategories } from './companies'
 import { boothRowsOf, isExhibitorAt } from './exhibits'
-import { createFairCalendar, type FairEvent } from './fairCalendar'
-import { BOOTH_QUESTIONS, FAIR } from './fairs'
+import { createFairCalendar, isConference, type FairEvent } from './fairCalendar'
+import { BOOTH_QUESTIONS, CONFERENCE, FAIR, question } from './fairs'
 import { guestsOf, seatsOf } from './guests'
 import { mayInvite } from './invitations'
 import { masked, type Person } from './people'
-import { CONFERENCE, isConference, ticketKinds, ticketOf } from './tickets'
+import { ticketKinds, ticketOf } from './tickets'
 import { DAY, dateText, timeText } from './time'
 import { topicCategories } from './topics'
 
@@ -33,15 +32,6 @@ const SHOWN = 6
 
 const shot = (number: number) => `<p><img src="${fairPicture(number)}" alt=""></p>`
 
-const question = (name: string, title: string, more: Partial<FormQuestion> = {}): FormQuestion => ({
-  name,
-  title,
-  key: 'text',
-  require: true,
-  value: '',
-  placeholder: `请填写${title}`,
-  ...more,
-})
 const options = (...labels: string[]) => labels.map((label) => ({ label, value: label }))
 
 /** What a conference asks of its guests. */
@@ -236,7 +226,7 @@ export function fairRecord(world: World, event: FairEvent, person?: Person): Fai
     czs_name: guest.name,
     phone: masked(guest.phone),
     company_name: guest.company,
-    cate_name: guest.categories.replace(',', '、'),
+    cate_name: guest.cate_name.replace(',', '、'),
   })
   const stores = exhibitors.filter(({ mer_id }) => mer_id)
   return {

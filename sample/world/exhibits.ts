@@ -2,11 +2,12 @@ import type { ExhibitorDetail, ExhibitorRow, FairExhibit } from '../../src/api/r
 import { productPicture, storePicture, type ProductKind } from '../pictures'
 import { dice } from '../pictures/svg'
 import type { World } from '.'
-import { boothHolders, topEdge } from './booths'
+import { boothHolders } from './booths'
 import { aboutCompany, companyDetail } from './companyPages'
 import { createFairCalendar, type FairEvent } from './fairCalendar'
 import { FAIR } from './fairs'
-import type { FairCompany, FairHall, Stand } from './halls'
+import { boxOf, type FairCompany, type FairHall, type Stand } from './halls'
+import { letterOf } from './letters'
 import type { Person } from './people'
 import { postRecord } from './posts'
 import { demand } from './refusal'
@@ -23,27 +24,9 @@ interface Presence {
   booth?: { hall: FairHall; stand: Stand }
 }
 
-/** Letters that no Chinese word begins with are left out; the sign is the first word of its letter. */
-const FIRST_WORDS = [...'阿八嚓哒妸发旮哈讥咔垃痳拏噢妑七呥扨它穵夕丫帀']
-const LETTERS = [...'ABCDEFGHJKLMNOPQRSTWXYZ']
-const { compare } = new Intl.Collator('zh-Hans-CN')
-
-/** Towns whose first word is read in another way than usual. */
-const TOWNS: Record<string, string> = { 厦门: 'X', 重庆: 'C' }
-
-/** The letter under which a name is found. */
-export function letterOf(name: string) {
-  const town = TOWNS[name.slice(0, 2)]
-  if (town) return town
-  const [first = ''] = name
-  if (/[a-z]/i.test(first)) return first.toUpperCase()
-  if (first < '\u4e00') return '#'
-  return LETTERS[FIRST_WORDS.findLastIndex((word) => compare(word, first) <= 0)] ?? '#'
-}
-
-/** At other fairs a company has another number. */
-const numberAt = (event: FairEvent, mer_id: number) =>
-  event.product_id === FAIR.product_id ? mer_id : event.product_id * 1000 + mer_id
+/** Exhibitors have the numbers of their stores at the trade fair, and others elsewhere. */
+export const numberAt = (product_id: number, mer_id: number) =>
+  product_id === FAIR.product_id ? mer_id : product_id * 1000 + mer_id
 
 function presentAt(world: World, event: FairEvent): Presence[] {
   if (event.product_id === FAIR.product_id) {
@@ -53,7 +36,7 @@ function presentAt(world: World, event: FairEvent): Presence[] {
   return world.merchants
     .filter(() => random() < 0.6)
     .map(({ mer_id, mer_name: name, mer_avatar: logo, service_phone: phone, category_name: category }) => ({
-      company: { czs_id: numberAt(event, mer_id), name, logo, phone, category, mer_id },
+      company: { czs_id: numberAt(event.product_id, mer_id), name, logo, phone, category, mer_id },
     }))
 }
 
@@ -63,7 +46,8 @@ const phoneOf = ({ people }: World, { mer_id, phone }: FairCompany) =>
 
 function rowOf(world: World, event: FairEvent, { company, booth }: Presence, person?: Person): ExhibitorRow {
   const { czs_id, name, logo, category, mer_id } = company
-  const zone = booth?.hall.zones.find(({ top, bottom }) => topEdge(booth.stand) >= top && topEdge(booth.stand) < bottom)
+  const { y = 0 } = booth ? boxOf(booth.stand) : {}
+  const zone = booth?.hall.zones.find(({ top, bottom }) => y >= top && y < bottom)
   return {
     czs_id,
     czs_avatar: logo,
@@ -86,7 +70,14 @@ function rowOf(world: World, event: FairEvent, { company, booth }: Presence, per
 export const boothRowsOf = (world: World, event: FairEvent, person?: Person) =>
   presentAt(world, event).map((presence) => rowOf(world, event, presence, person))
 
-const isOwn = ({ mer_id, czs_id }: FairCompany, { user }: Person) =>
+/** Those whose name, stand or trade holds a word. */
+export const findExhibitors = (rows: ExhibitorRow[], word: string) =>
+  rows.filter(({ czs_name, svg_id, cate_name }) =>
+    `${czs_name} ${svg_id} ${cate_name}`.toUpperCase().includes(word.trim().toUpperCase()),
+  )
+
+/** Whether a company at a fair is the user's. */
+export const isOwn = ({ mer_id, czs_id }: Pick<FairCompany, 'mer_id' | 'czs_id'>, { user }: Person) =>
   mer_id ? mer_id === user.mer_id : czs_id === user.uid
 
 export const isExhibitorAt = (world: World, event: FairEvent, person?: Person) =>

@@ -1,10 +1,7 @@
 import type { FairRow } from '../../src/api/records/post'
 import { articlePicture, fairPicture } from '../pictures'
-import { FAIR } from './fairs'
+import { CONFERENCE, FAIR } from './fairs'
 import { dateText, DAY, HOUR, midnight, timeText } from './time'
-
-/** The labels under which events are listed. */
-const CONFERENCE = '16'
 
 export interface FairEvent extends FairRow {
   label: string
@@ -151,4 +148,5 @@ export const createFairCalendar = (now: number) =>
     })
     .sort((a, b) => a.start - b.start)
 
+export const isConference = ({ label }: FairEvent) => label === CONFERENCE
 export const isAbroad = ({ product }: FairRow) => product.send_region.startsWith(ABROAD)

@@ -8,6 +8,8 @@ const STANDS = allCategories.find(({ cate_name }) => cate_name === '展位')!.st
 
 /** The trade fair that has halls, and the label of all that is sold for it. */
 export const FAIR = { product_id: 22600, label: '17' }
+/** The label of conferences. */
+export const CONFERENCE = '16'
 
 /** A stand at a fair, and not a ticket. */
 export const isStand = ({ cate_id }: Pick<Product, 'cate_id'>) => liesIn(cate_id, STANDS)
@@ -25,7 +27,7 @@ const equipment = (...values: string[]) => values.map((value) => ({ value }))
 export function createFairs(now: number): Record<string, FairOfOrder> {
   const time = (days: number, hours: number) => timeText(midnight(now) + days * DAY + hours * HOUR)
   return {
-    '16': {
+    [CONFERENCE]: {
       ...place,
       zhanhui_name: '再生塑料与循环包装论坛',
       zhanhui_name_en: 'Forum on Recycled Plastics and Packaging',
@@ -35,7 +37,7 @@ export function createFairs(now: number): Record<string, FairOfOrder> {
       zwsl: 20,
       zwlx: '[]',
     },
-    '17': {
+    [FAIR.label]: {
       ...place,
       zhanhui_name: '华东国际塑料工业展',
       zhanhui_name_en: 'East China International Plastics Industry Fair',
@@ -55,11 +57,12 @@ export function createFairs(now: number): Record<string, FairOfOrder> {
   }
 }
 
-const question = (name: string, title: string, require: boolean, more: Partial<FormQuestion> = {}): FormQuestion => ({
+/** A question that has to be answered in words, unless told otherwise. */
+export const question = (name: string, title: string, more: Partial<FormQuestion> = {}): FormQuestion => ({
   name,
   title,
-  require,
   key: 'text',
+  require: true,
   value: '',
   placeholder: `请填写${title}`,
   ...more,
@@ -67,10 +70,10 @@ const question = (name: string, title: string, require: boolean, more: Partial<F
 
 /** What the trade fair asks of whoever takes a booth. */
 export const BOOTH_QUESTIONS = [
-  question('companyName', '参展公司', true, { labelHint: '与营业执照一致' }),
-  question('lintel', '楣板名称', false, { placeholder: '默认与公司名称相同' }),
-  question('name', '联系人', true),
-  question('phone', '手机号', true, { placeholder: '请填写联系人手机号' }),
-  question('products', '展品范围', true, { placeholder: '例如：注塑机、机械手' }),
-  question('email', '电子邮箱', false, { placeholder: '用于接收参展手册' }),
+  question('companyName', '参展公司', { labelHint: '与营业执照一致' }),
+  question('lintel', '楣板名称', { require: false, placeholder: '默认与公司名称相同' }),
+  question('name', '联系人'),
+  question('phone', '手机号', { placeholder: '请填写联系人手机号' }),
+  question('products', '展品范围', { placeholder: '例如：注塑机、机械手' }),
+  question('email', '电子邮箱', { require: false, placeholder: '用于接收参展手册' }),
 ]

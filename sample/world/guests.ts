@@ -3,9 +3,9 @@ import { avatarPicture, facePicture } from '../pictures'
 import { dice } from '../pictures/svg'
 import type { World } from '.'
 import { merchantCategories } from './companies'
-import type { FairEvent } from './fairCalendar'
+import { isConference, type FairEvent } from './fairCalendar'
 import { registeredGuests } from './registrations'
-import { isConference, ordersOf } from './tickets'
+import { ordersOf } from './tickets'
 
 /** Somebody who comes to a fair or sits in a conference. */
 export interface Guest {
@@ -20,7 +20,7 @@ export interface Guest {
   /** The store of that company, 0 without one. */
   mer_id: number
   /** What they look for, joined by commas. */
-  categories: string
+  cate_name: string
 }
 
 const SURNAMES = [...'王李张刘陈杨赵黄周吴徐孙胡朱高林何郭马罗']
@@ -65,7 +65,7 @@ export function guestsOf(world: World, event: FairEvent): Guest[] {
       avatar: facePicture(czs_id, name),
       company: store?.mer_name ?? one(TOWNS) + one(SIGNS) + one(FACTORIES),
       mer_id: store?.mer_id ?? 0,
-      categories: [...new Set([one(categories), one(categories)])].join(','),
+      cate_name: [...new Set([one(categories), one(categories)])].join(','),
     }
   })
   const buyers = ordersOf(world, event).flatMap((order) => {
@@ -82,7 +82,7 @@ export function guestsOf(world: World, event: FairEvent): Guest[] {
         avatar: user.avatar || avatarPicture(order.order_id),
         company: pass.company_name || user.company || '',
         mer_id: place ? 0 : user.mer_id,
-        categories: categories[order.order_id % categories.length]!,
+        cate_name: categories[order.order_id % categories.length]!,
       }
     })
   })
@@ -90,20 +90,20 @@ export function guestsOf(world: World, event: FairEvent): Guest[] {
 }
 
 /** How many rows name each category. */
-export function countCategories(rows: { categories: string }[]): CategoryCount[] {
+export function countCategories(rows: { cate_name: string }[]): CategoryCount[] {
   return merchantCategories
     .map(({ merchant_category_id, category_name }) => ({
       cate_name: category_name,
       category_id: merchant_category_id,
-      czs_count: rows.filter(({ categories }) => categories.includes(category_name)).length,
+      czs_count: rows.filter(({ cate_name }) => cate_name.includes(category_name)).length,
     }))
     .filter(({ czs_count }) => czs_count)
 }
 
 /** Keeps the rows of a category; all of them without one. */
-export function inCategory<Row extends { categories: string }>(rows: Row[], id?: string) {
+export function inCategory<Row extends { cate_name: string }>(rows: Row[], id?: string) {
   const wanted = merchantCategories.find(({ merchant_category_id }) => merchant_category_id === Number(id))
-  return wanted ? rows.filter(({ categories }) => categories.includes(wanted.category_name)) : rows
+  return wanted ? rows.filter(({ cate_name }) => cate_name.includes(wanted.category_name)) : rows
 }
 
 const PER_ROW = 12

@@ -23,7 +23,7 @@ export interface Lot {
 export interface Stand {
   /** "N1-D07" */
   id: string
-  outline: Outline
+  outline: Exclude<Outline, { type: 'circle' }>
   /** Square metres; of one lot for open ground. */
   volume: number
   type: '标展' | '特展' | '光地'
@@ -44,6 +44,14 @@ export interface FairHall {
   /** Its parts from top to bottom, which have plans of their own. */
   zones: { no: number; title: string; top: number; bottom: number }[]
   stands: Stand[]
+}
+
+/** The least rectangle around a stand, in px. */
+export function boxOf({ outline }: Stand) {
+  if (outline.type === 'rect') return outline
+  const [xs, ys] = [outline.points.map(({ x }) => x), outline.points.map(({ y }) => y)]
+  const [x, y] = [Math.min(...xs), Math.min(...ys)]
+  return { x, y, w: Math.max(...xs) - x, h: Math.max(...ys) - y }
 }
 
 /** Of every hall's plan, in px; 12 of them are a metre. */
@@ -107,7 +115,7 @@ function createNames(seed: number, first: number) {
   }
 }
 
-const rect = (x: number, y: number, columns: number, rows: number): Outline => ({
+const rect = (x: number, y: number, columns: number, rows: number): Stand['outline'] => ({
   type: 'rect',
   x,
   y,
@@ -123,7 +131,7 @@ export function createHalls(merchants: Merchant[]): FairHall[] {
     const invent = createNames(place + 11, (place + 1) * 1000)
     const stranger = () => invent(trades, categories[Math.floor(random() * categories.length)]!)
     const stands: Stand[] = []
-    const add = (number: string, outline: Outline, stand: Partial<Stand> & Pick<Stand, 'volume' | 'type'>) =>
+    const add = (number: string, outline: Stand['outline'], stand: Partial<Stand> & Pick<Stand, 'volume' | 'type'>) =>
       stands.push({
         id: `${code}-${number}`,
         outline,
@@ -139,7 +147,7 @@ export function createHalls(merchants: Merchant[]): FairHall[] {
     for (let island = 0; island < 12; island++) {
       const x = LEFT + (island % 4) * 304
       const y = 180 + Math.floor(island / 4) * 156
-      const outline: Outline = { type: 'rect', x, y, w: 240, h: 108 }
+      const outline = { type: 'rect', x, y, w: 240, h: 108 } as const
       const store = known[island]
       if (store) {
         const { mer_id, mer_name: name, mer_avatar: logo, service_phone: phone, category_name: category } = store
@@ -177,7 +185,7 @@ export function createHalls(merchants: Merchant[]): FairHall[] {
 
     // Twelve islands of two rows, back to back, in three blocks of ten booths.
     for (let island = 0; island < 12; island++) {
-      const [upper, lower] = ['CDEFGHIJKLMNOPQRSTUVWXYZ'[island * 2]!, 'CDEFGHIJKLMNOPQRSTUVWXYZ'[island * 2 + 1]!]
+      const letters = [...'CDEFGHIJKLMNOPQRSTUVWXYZ'].slice(island * 2, island * 2 + 2)
       const y = 912 + island * 108
       for (let block = 0; block < 3; block++) {
         for (let column = 0; column < 10;) {
@@ -187,12 +195,7 @@ export function createHalls(merchants: Merchant[]): FairHall[] {
           const isEnd = column === 0 || column + columns === 10
           const x = LEFT + block * (CELL * 10 + AISLE) + column * CELL
           const number = two(block * 10 + column + 1)
-          for (const [row, letter] of isSpecial
-            ? [[0, upper] as const]
-            : ([
-                [0, upper],
-                [1, lower],
-              ] as const)) {
+          for (const [row, letter] of letters.slice(0, isSpecial ? 1 : 2).entries()) {
             const opening = isSpecial ? (isEnd ? '三开口' : '双开口') : isEnd ? '双开口' : ''
             add(letter + number, rect(x, y + row * CELL, columns, isSpecial ? 2 : 1), {
               volume: columns * (isSpecial ? 2 : 1) * 9,

@@ -1,15 +1,16 @@
 import type { Album, Highlight, OwnHighlight } from '../../src/api/records/highlight'
-import { highlightPicture, logoPicture } from '../pictures'
+import { highlightPicture, logoPicture, sampleVideo } from '../pictures'
 import { SCENES, shapeOf } from '../pictures/magazine/highlights'
-import { sampleVideo } from '../routes/videos'
 import type { World } from '.'
 import { boothRowsOf } from './exhibits'
 import { createFairCalendar } from './fairCalendar'
+import { FAIR } from './fairs'
+import { sum } from './money'
 import type { Person } from './people'
 import { pick } from './rows'
 import { dateText, DAY } from './time'
 
-export interface KeptHighlight extends Omit<Highlight, 'is_star'> {
+interface KeptHighlight extends Omit<Highlight, 'is_star'> {
   product_id: number
   kind: string
   video_first_url: string
@@ -64,9 +65,6 @@ export function createHighlights(now: number) {
   })
 }
 
-const sum = (rows: KeptHighlight[], field: 'star_count' | 'download_count') =>
-  rows.reduce((total, row) => total + row[field], 0)
-
 /** The latest fair first. */
 export const albumsOf = (world: World): Album[] =>
   createFairCalendar(world.now())
@@ -82,12 +80,12 @@ export const albumsOf = (world: World): Album[] =>
         zhanhui_name: store_name,
         start_date: dateText(start),
         avatar: logoPicture(product_id),
-        care_count: event.label === '17' ? boothRowsOf(world, event).length : 0,
+        care_count: event.label === FAIR.label ? boothRowsOf(world, event).length : 0,
         video_count: films.length,
         image_count: own.length - films.length,
         visit_count: Math.round(sales * 0.6),
-        star_count: sum(own, 'star_count'),
-        download_count: sum(own, 'download_count'),
+        star_count: sum(own, (row) => row.star_count),
+        download_count: sum(own, (row) => row.download_count),
         share_count: 12 + (product_id % 60),
       }
     })

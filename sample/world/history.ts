@@ -31,7 +31,7 @@ import { DAY, HOUR, midnight, MINUTE } from './time'
 import { sellOften } from './trade'
 import { moveMoney } from './wallet'
 
-type Goods = [product_id: number, sku: string, cart_num: number]
+export type Goods = [product_id: number, sku: string, cart_num: number]
 
 /** Does things by the rules that hold today, only so many days ago. */
 function createPast(world: World, person: Person) {

@@ -1,7 +1,7 @@
 import type { ExhibitorRow } from '../../src/api/records/fair'
 import type { FairInvitation, Participant } from '../../src/api/records/pass'
 import type { World } from '.'
-import { boothRowsOf } from './exhibits'
+import { boothRowsOf, isOwn, numberAt } from './exhibits'
 import type { FairEvent } from './fairCalendar'
 import { FAIR } from './fairs'
 import { guestNumber, guestsOf, type Guest } from './guests'
@@ -37,10 +37,6 @@ const STORE = 208
 const BUYER = 1
 const LAST_FAIR = 22622
 
-/** Exhibitors have the numbers of their stores at the trade fair, and others elsewhere. */
-const numberAt = (product_id: number, mer_id: number) =>
-  product_id === FAIR.product_id ? mer_id : product_id * 1000 + mer_id
-
 const SENT: [product_id: number, mer_id: number, guest: number, days: number, status: number][] = [
   [FAIR.product_id, 201, BUYER, 0.2, ASKED],
   [FAIR.product_id, 207, BUYER, 1.1, ASKED],
@@ -51,13 +47,14 @@ const SENT: [product_id: number, mer_id: number, guest: number, days: number, st
   [22612, 205, BUYER, 6, ACCEPTED],
   [LAST_FAIR, 204, BUYER, 60, ACCEPTED],
   [LAST_FAIR, 207, BUYER, 61, ACCEPTED],
-  ...[3, 8, 11, 15, 20].map((place, number): (typeof SENT)[number] => [
-    ...([FAIR.product_id, STORE, guestNumber(FAIR.product_id, place), number + 1] as const),
-    [ACCEPTED, ASKED, REFUSED, ASKED, ACCEPTED][number]!,
-  ]),
-  ...[2, 5, 9].map((place, number): (typeof SENT)[number] => [
-    ...([LAST_FAIR, STORE, guestNumber(LAST_FAIR, place), number + 62, ACCEPTED] as const),
-  ]),
+  [FAIR.product_id, STORE, guestNumber(FAIR.product_id, 3), 1, ACCEPTED],
+  [FAIR.product_id, STORE, guestNumber(FAIR.product_id, 8), 2, ASKED],
+  [FAIR.product_id, STORE, guestNumber(FAIR.product_id, 11), 3, REFUSED],
+  [FAIR.product_id, STORE, guestNumber(FAIR.product_id, 15), 4, ASKED],
+  [FAIR.product_id, STORE, guestNumber(FAIR.product_id, 20), 5, ACCEPTED],
+  [LAST_FAIR, STORE, guestNumber(LAST_FAIR, 2), 62, ACCEPTED],
+  [LAST_FAIR, STORE, guestNumber(LAST_FAIR, 5), 63, ACCEPTED],
+  [LAST_FAIR, STORE, guestNumber(LAST_FAIR, 9), 64, ACCEPTED],
 ]
 
 /** The latest first. */
@@ -80,8 +77,7 @@ function hostOf(world: World, event: FairEvent, person?: Person): ExhibitorRow |
     ({ phone, product_id }) => phone === person.user.phone && product_id === event.product_id,
   )
   const rows = boothRowsOf(world, event, person)
-  const standOf = ({ user }: Person) =>
-    rows.find(({ mer_id, czs_id }) => (mer_id ? mer_id === user.mer_id : czs_id === user.uid))
+  const standOf = (person: Person) => rows.find((row) => isOwn(row, person))
   return standOf(person) ?? (account && standOf(world.people.get(account.uid)!))
 }
 export const mayInvite = (world: World, event: FairEvent, person?: Person) => Boolean(hostOf(world, event, person))
@@ -114,7 +110,7 @@ export function participantsAt(world: World, event: FairEvent, guests: Guest[], 
       czs_name: guest.name,
       czs_name2: guest.name,
       company_name: guest.company,
-      cate_name: guest.categories.replace(',', '、'),
+      cate_name: guest.cate_name.replace(',', '、'),
       uid: idOf(guest),
       status,
       product_id: event.product_id,
@@ -187,7 +183,7 @@ export function sentInvitations(world: World, person: Person): FairInvitation[] 
     if (hostOf(world, event, person)?.czs_id !== invitation.czs_id) return []
     const guest = guestsOf(world, event).find((guest) => idOf(guest) === invitation.guest)
     if (!guest) return []
-    const cate_name = guest.categories.replace(',', '、')
+    const cate_name = guest.cate_name.replace(',', '、')
     return [
       {
         ...describe(world, invitation),

@@ -3,6 +3,8 @@ import type { CartLeads, Intention, InviteStatus, VisitLeads } from '../../src/a
 import { avatarPicture } from '../pictures'
 import { dice } from '../pictures/svg'
 import type { World } from '.'
+import { goodsOf } from './companyPages'
+import { nameOf } from './people'
 import { pick } from './rows'
 import { DAY, HOUR, timeText } from './time'
 
@@ -76,24 +78,21 @@ export function leadsOf(world: World, store: Merchant, reason: Reason, product_i
   return leads
 }
 
-const goodsOf = ({ products }: World, { mer_id }: Merchant) =>
-  products.filter((product) => product.mer_id === mer_id && product.product_type === 0)
-
 /** Whoever may be phoned is named with a number. */
 export function leadRecord({ people }: World, { uid, time, status, content }: Lead) {
-  const { nickname, avatar, phone } = people.get(uid)!.user
-  const name = nickname || `用户${phone.slice(-4)}`
+  const { user } = people.get(uid)!
+  const name = nameOf(user)
   return {
     uid,
     content,
-    avatar: avatar || avatarPicture(uid),
+    avatar: user.avatar || avatarPicture(uid),
     invite_status: status,
     jiagou_name: name,
     visit_name: name,
     nickname: name,
     fans_name: name,
     create_time: timeText(time),
-    account: status === 2 ? phone : '',
+    account: status === 2 ? user.phone : '',
   }
 }
 

@@ -2,6 +2,7 @@ import type { FairDraw, Pool, Prize, Stake, Stakes, Wheel } from '../../src/api/
 import { bannerPicture, drawPosterPicture, logoPicture, prizePicture } from '../pictures'
 import { prizeNumber, type PrizeName } from '../pictures/prizes'
 import type { World } from '.'
+import { sum } from './money'
 import type { Person } from './people'
 import { demand } from './refusal'
 import { DAY, HOUR, MINUTE, timeText } from './time'
@@ -133,7 +134,7 @@ function fairDrawOf({ lotteries }: World, person?: Person): FairDraw {
   }
 }
 
-const total = (stakes: KeptStake[]) => stakes.reduce((sum, { num }) => sum + num, 0)
+const total = (stakes: KeptStake[]) => sum(stakes, ({ num }) => num)
 const stakeOf = (world: World, uid: number) => total(world.lotteries.stakes.filter((stake) => stake.uid === uid))
 
 /** The more somebody has put in, the likelier. */
@@ -202,11 +203,11 @@ export function stakesOf(world: World, id: number, limit: number): Stakes {
     factor_num: BET,
     num,
   })
-  const latest = world.lotteries.stakes.toReversed()
-  const people = [...new Map(latest.toReversed().map((one) => [one.uid, one])).values()].sort((a, b) => b.time - a.time)
+  const { stakes } = world.lotteries
+  const people = [...new Map(stakes.map((one) => [one.uid, one])).values()].sort((a, b) => b.time - a.time)
   return {
     list: people.slice(0, limit).map((one) => row({ ...one, num: stakeOf(world, one.uid) })),
-    new_list: latest.slice(0, 10).map(row),
+    new_list: stakes.slice(-10).reverse().map(row),
     count: people.length,
   }
 }

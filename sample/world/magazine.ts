@@ -7,15 +7,15 @@ import type {
   SubscriptionRequest,
 } from '../../src/api/records/magazine'
 import type { MagazineRow } from '../../src/api/records/post'
-import { articlePicture, coverPicture, leafPicture, productPicture } from '../pictures'
-import { sampleVideo } from '../routes/videos'
+import { articlePicture, coverPicture, leafPicture, productPicture, sampleVideo } from '../pictures'
 import type { World } from '.'
+import { toHtml } from './articles'
 import { themes, type Story } from './magazineStories'
 import { carriers } from './parcels'
 import type { Person } from './people'
 import { demand } from './refusal'
 import { pick } from './rows'
-import { DAY, HOUR, timeText } from './time'
+import { dateText, DAY, HOUR, timeOf, timeText } from './time'
 import { movePoints } from './wallet'
 
 const ISSUES = 26
@@ -28,14 +28,13 @@ export const packages: IssuePackage[] = [
 ]
 
 /** An issue with its month, such as "2026-03". */
-export interface KeptIssue extends Omit<MagazineRow, 'is_dy'> {
+interface KeptIssue extends Omit<MagazineRow, 'is_dy'> {
   date: string
   isFree: boolean
   stories: Story[]
 }
 
-const two = (value: number) => String(value).padStart(2, '0')
-const monthText = (time: Date) => `${time.getFullYear()}-${two(time.getMonth() + 1)}`
+const monthText = (time: Date | number) => dateText(Number(time)).slice(0, 7)
 
 /** One a month, the latest first. */
 export const createIssues = (now: number) =>
@@ -50,7 +49,7 @@ export const createIssues = (now: number) =>
     return {
       zz_id,
       zz_name: `塑业月刊 ${year}年${number}月刊`,
-      cover1: coverPicture(zz_id, `${year}.${two(number)}`, titles),
+      cover1: coverPicture(zz_id, monthText(month).replace('-', '.'), titles),
       jcyl: titles.join('；'),
       view_count: 1360 + ((zz_id * 4813) % 21_000),
       mer_id: 226,
@@ -117,13 +116,13 @@ export function subscriptionRecord(world: World, { uid: _, months, ...kept }: Su
     .filter(({ date }) => months.includes(date))
     .map(({ zz_id, cover1, zz_name, date }) => ({ zz_id, cover1, zz_name, fb_date: date }))
     .reverse()
-  const thisMonth = monthText(new Date(world.now()))
+  const thisMonth = monthText(world.now())
   return { ...kept, zz_arr, res_num: months.filter((month) => month > thisMonth).length }
 }
 
 /** The printed issues, each sent on the second day of its month or soon after the order; the latest comes first. */
 export function parcelsOf(world: World, { tc_order_id, months, pay_time }: Subscription) {
-  const ordered = new Date(pay_time.replace(' ', 'T')).getTime()
+  const ordered = timeOf(pay_time)
   return months
     .map((month, place) => {
       const shipped = Math.max(new Date(`${month}-02T10:20:00`).getTime(), ordered + 20 * HOUR)
@@ -137,9 +136,6 @@ export function parcelsOf(world: World, { tc_order_id, months, pay_time }: Subsc
     .filter(({ shipped }) => shipped <= world.now())
     .reverse()
 }
-
-const html = (paragraphs: string[]) =>
-  paragraphs.map((text) => (text.endsWith('：') ? `<h3>${text.slice(0, -1)}</h3>` : `<p>${text}</p>`)).join('')
 
 const PRICES: [name: string, yuan: number][] = [
   ['PP 拉丝', 7420],
@@ -179,7 +175,7 @@ function leavesOf({ zz_id, zz_name, cover1, stories }: KeptIssue): Leaf[] {
     chapter: place ? '车间笔记' : '封面故事',
     title: story.title,
     images: [productPicture(story.shown, 1 + (zz_id % 5)), articlePicture(zz_id * 3 + place)],
-    content: html(story.text),
+    content: toHtml(story.text),
     shown: story.shown,
     video: place === 1 && zz_id % 2 === 1,
   }))
@@ -189,7 +185,7 @@ function leavesOf({ zz_id, zz_name, cover1, stories }: KeptIssue): Leaf[] {
     first!,
     ...others,
     { chapter: '行情与服务', title: '原料价格月评', images: [articlePicture(2)], content: priceTable(zz_id) },
-    { chapter: '行情与服务', title: '读者信箱', images: [], content: html(LETTERS) },
+    { chapter: '行情与服务', title: '读者信箱', images: [], content: toHtml(LETTERS) },
   ]
 }
 

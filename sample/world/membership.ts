@@ -6,24 +6,15 @@ import type {
   SvipPlan,
   TrialOffer,
 } from '../../src/api/records/membership'
-import { badge } from '../badge'
-import { bannerPicture } from '../pictures'
+import { badgePicture, bannerPicture } from '../pictures'
 import type { World } from '.'
-import { approveApplications, storeOf } from './applications'
+import { approveApplications, openStore } from './applications'
+import { PLANS, type Plan } from './companies'
 import type { Person } from './people'
 import { DAY, timeOf, timeText } from './time'
 
-interface Edition {
-  /** As the user's record names it; 1 is for good. */
-  level: number
-  store: number
-  name: string
-}
-const EDITIONS: Record<string, Edition> = {
-  1: { level: 1, store: 4, name: '标准版' },
-  2: { level: 2, store: 5, name: '专业版' },
-  3: { level: 3, store: 7, name: '旗舰版' },
-}
+/** By the level that the user's record names; the first is for good. */
+const EDITIONS: Record<string, Plan> = { 1: '标准版', 2: '专业版', 3: '旗舰版' }
 
 const plan = (id: number, merchant_type: string, price: number, name: string, rights: string): MembershipPlan => ({
   group_data_id: id,
@@ -37,7 +28,7 @@ export const plans = [
 ]
 /** Whoever has one is offered the same first. */
 export const plansFor = (level = 0) => plans.toSorted((a, b) => Number(isOf(b, level)) - Number(isOf(a, level)))
-const isOf = ({ value }: MembershipPlan, level: number) => EDITIONS[value.merchant_type]!.level === level
+const isOf = ({ value }: MembershipPlan, level: number) => Number(value.merchant_type) === level
 /** It is sold by its own offer only. */
 export const trialPlan = plan(1066, '2', 9.9, '专业版体验会员', '专业版全部权益，7 天')
 const TRIAL = 7
@@ -90,7 +81,8 @@ export const createSavedForms = () =>
 /** A paid plan runs on from the end of the present one; the store opens with the first. */
 export function grantMembership(world: World, person: Person, { group_data_id, value }: MembershipPlan, name: string) {
   const { user } = person
-  const { level, store: type_id, name: edition } = EDITIONS[value.merchant_type]!
+  const level = Number(value.merchant_type)
+  const edition = EDITIONS[level]!
   const from = Math.max(world.now(), user.msvip_z_endtime ? timeOf(user.msvip_z_endtime) : 0)
   const days = group_data_id === trialPlan.group_data_id ? TRIAL : 365
   Object.assign(user, {
@@ -100,8 +92,8 @@ export function grantMembership(world: World, person: Person, { group_data_id, v
     ...(level === 3 && { msvip_q_endtime: timeText(from + days * DAY) }),
     ...(level === 1 && { five_endtime: timeText(from + days * DAY) }),
   })
-  const store = storeOf(world, person, name || user.company || `${user.nickname || user.phone.slice(-4)}的店铺`)
-  Object.assign(store, { type_id, msvip_image: badge(edition) })
+  const store = openStore(world, person, name || user.company || `${user.nickname || user.phone.slice(-4)}的店铺`)
+  Object.assign(store, { type_id: PLANS[edition], msvip_image: badgePicture(edition) })
   approveApplications(world, person)
 }
 

@@ -172,11 +172,11 @@ function takeAway({ products, withdrawn }: World, { product }: Own) {
   drop(withdrawn, (other) => other.product === product)
 }
 
-/** Puts goods on the shelf, takes them off, throws them away or gets them back. */
-export function place(world: World, own: Own, shown: boolean, is_del = 0) {
+/** Puts goods where buyers see them, where only their store does, or where it can still get them back. */
+export function moveGoods(world: World, own: Own, to: 'shelf' | 'storeroom' | 'bin') {
   takeAway(world, own)
-  if (shown) world.products.unshift(own.product)
-  else world.withdrawn.unshift({ ...pick(own, 'product', 'status'), is_del })
+  if (to === 'shelf') world.products.unshift(own.product)
+  else world.withdrawn.unshift({ ...pick(own, 'product', 'status'), is_del: to === 'bin' ? 1 : 0 })
 }
 export function destroy(world: World, own: Own) {
   demand(own.is_del, '请先移入回收站')
@@ -220,7 +220,7 @@ export function enterGoods(world: World, merchant: Merchant, entry: GoodsEntry, 
   const cheapest = new_sku.reduce((least, sku) => (Number(sku.price) < Number(least.price) ? sku : least))
   const unit = entry.unit_name || '件'
   const known = former ?? createOwn(product_id, { category: category.cate_name, unit }, merchant, world.now())
-  const isCheaper = known.price !== cheapest.price
+  const hasNewPrice = known.price !== cheapest.price
   const product = Object.assign(known, {
     cate_id: category.store_category_id,
     image,
@@ -230,7 +230,7 @@ export function enterGoods(world: World, merchant: Merchant, entry: GoodsEntry, 
     video_first_url: video_link && `${video_link}?x-oss-process=video/snapshot,t_1`,
     ...pick(cheapest, 'price', 'ot_price', 'svip_price', 'm_svip_price', 'is_yijia'),
     // An offer was made for the price of before.
-    ...(isCheaper && !known.product_type && { is_discount: 0, product_prefer: undefined }),
+    ...(hasNewPrice && !known.product_type && { is_discount: 0, product_prefer: undefined }),
     is_good: Number(entry.is_good),
     once_max_count: Number(entry.once_count) || 0,
     stock: new_sku.reduce((total, { stock }) => total + stock, 0),

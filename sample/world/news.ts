@@ -12,7 +12,7 @@ export const newsCategories: ArticleCategory[] = [
 /** Talks with people of the trade, and portraits of companies: a feed of their own. */
 const INTERVIEWS = [19, 20]
 
-export interface KeptArticle extends Omit<ArticleRow, 'create_time'> {
+interface KeptArticle extends Omit<ArticleRow, 'create_time'> {
   category: number
   created: number
   /** The paragraphs; one that ends in "：" is a heading. */

@@ -4,7 +4,7 @@ import { fairNotices } from './content'
 import type { Person } from './people'
 import { DAY, HOUR, midnight, timeText } from './time'
 
-export interface KeptFeedback extends Feedback {
+interface KeptFeedback extends Feedback {
   uid: number
 }
 

@@ -1,15 +1,15 @@
 import type { CardRequest, FairCard } from '../../src/api/records/pass'
 import type { World } from '.'
 import { boothRowsOf } from './exhibits'
-import { createFairCalendar, type FairEvent } from './fairCalendar'
+import { createFairCalendar, isConference, type FairEvent } from './fairCalendar'
 import { FAIR } from './fairs'
 import type { Person } from './people'
 import { demand } from './refusal'
-import { eventOf, isConference, ordersOf } from './tickets'
+import { eventOf, ordersOf } from './tickets'
 import { timeText } from './time'
 
 /** Admits one of an exhibitor's staff. */
-export interface KeptCard extends Omit<CardRequest, 'product_id' | 'czs_id' | 'mer_id'> {
+interface KeptCard extends Omit<CardRequest, 'product_id' | 'czs_id' | 'mer_id'> {
   czs_card_id: number
   product_id: number
   czs_id: number
@@ -89,7 +89,8 @@ export function addCards(world: World, person: Person, requests: NewCard[]) {
   world.fairCards.unshift(...cards.reverse())
 }
 
-const fairOf = (event: FairEvent, { fairs }: World) => ({
+/** What a card says of its fair. */
+export const fairOf = (event: FairEvent, { fairs }: World) => ({
   product_id: event.product_id,
   zhanhui_name: event.store_name,
   zhanhui_name_en: event.product_id === FAIR.product_id ? fairs[FAIR.label]!.zhanhui_name_en : '',

@@ -10,8 +10,8 @@ import { moveMoney } from './wallet'
 export const PAY_TYPES = { balance: 0, weixin: 1, alipay: 4, duigong: 10 }
 export type PayType = keyof typeof PAY_TYPES
 
-/** Prepares what the provider needs to take an amount; `paid` runs once it says that it has. */
-export function preparePayment(world: World, provider: string, cents: number, paid: () => void) {
+/** Prepares what the provider needs to take an amount for an order; `paid` runs once it says that it has. */
+export function preparePayment(world: World, order_id: number, provider: string, cents: number, paid: () => void) {
   demand(provider === 'weixin' || provider === 'alipay', '请选择支付方式')
   const pay_key = `VTP${world.nextId()}`
   world.payments.set(pay_key, paid)
@@ -29,7 +29,7 @@ export function preparePayment(world: World, provider: string, cents: number, pa
           amount,
         }
       : String(new URLSearchParams({ app_id: 'sample', out_trade_no: pay_key, total_amount: amount, sign: 'sample' }))
-  return { config, pay_key }
+  return { order_id, config, pay_key }
 }
 
 /** Takes an amount for an order: from the wallet at once, or through a provider. */
@@ -42,7 +42,7 @@ export function payFor(
   paid: () => void,
 ): PayReply {
   const { order_id } = order
-  if (type !== 'balance') return { status: type, result: { order_id, ...preparePayment(world, type, cents, paid) } }
+  if (type !== 'balance') return { status: type, result: preparePayment(world, order_id, type, cents, paid) }
   moveMoney(world, person, -cents, 1, '购买商品', `订单 ${order.order_sn}`)
   paid()
   return { status: 'success', result: { order_id } }

@@ -155,6 +155,8 @@ export function createPeople(now: number) {
 /** What others call a user who has not named himself. */
 export const nameOf = ({ nickname, phone }: Pick<User, 'nickname' | 'phone'>) => nickname || `用户${phone.slice(-4)}`
 
+export const isMobile = (phone: string) => /^1[3-9]\d{9}$/.test(phone)
+
 /** "138****0001" */
 export const masked = (phone: string) => `${phone.slice(0, 3)}****${phone.slice(-4)}`
 

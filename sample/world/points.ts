@@ -59,7 +59,7 @@ export function signInMonths(person: Person): SignInMonth[] {
 }
 
 /** Points by which sellers have raised their products, in each list of the shop. */
-export type Raised = Record<PointsList, Map<number, number>>
+type Raised = Record<PointsList, Map<number, number>>
 
 const STEP = 60
 export function createRaised(products: Product[]): Raised {

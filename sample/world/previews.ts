@@ -19,7 +19,7 @@ import { demand } from './refusal'
 import { timeText } from './time'
 
 /** What a preview is asked for with. */
-export interface PreviewRequest {
+interface PreviewRequest {
   cart_id: (string | number)[]
   address_id?: number | ''
   use_coupon?: CouponChoice | ''
@@ -135,6 +135,7 @@ export function createPreviewed(world: World, person: Person, request: OrderRequ
   const address = addressOf(person, address_id)
   demand(address || priced.lines[0]!.product.type > 0, '请选择收货地址')
   demand(totalsOf(priced.lines).due === preview.price, '订单金额有变化，请重新确认')
+  const orders = createOrders(world, person, priced, request, address)
   world.previews.delete(request.key)
-  return createOrders(world, person, priced, request, address)
+  return orders
 }

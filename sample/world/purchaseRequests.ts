@@ -1,10 +1,10 @@
-import type { PurchaseAnswers, PurchaseDetail, PurchaseRow } from '../../src/api/records/purchase'
-import { productPicture, type ProductKind } from '../pictures'
-import { sampleVideo } from '../routes/videos'
+import type { PurchaseAnswers, PurchaseDetail, PurchaseOffer, PurchaseRow } from '../../src/api/records/purchase'
+import { bannerPicture, productPicture, sampleVideo, type ProductKind } from '../pictures'
 import type { World } from '.'
 import { allCategories } from './categories'
 import { purchases as announced } from './content'
-import { masked, type Person } from './people'
+import { sum } from './money'
+import { isMobile, masked, type Person } from './people'
 import { isFollowing } from './posts'
 import { demand } from './refusal'
 import { pick } from './rows'
@@ -148,14 +148,12 @@ const wanted = (now: number): Wanted[] => [
     90,
     ['温控冷却', '冷水机 10 匹 风冷', '2台', '配两台 280 吨机，夏天车间 38 度要扛得住。'],
     {
-      ...{
-        shown: ['chiller', 1],
-        unlockedBy: new Set([STORE]),
-        calls: new Map([
-          [STORE, 2],
-          [0, 1],
-        ]),
-      },
+      shown: ['chiller', 1],
+      unlockedBy: new Set([STORE]),
+      calls: new Map([
+        [STORE, 2],
+        [0, 1],
+      ]),
     },
   ),
   want(
@@ -267,7 +265,6 @@ export function createPurchases(now: number, phoneOf: (uid: number) => string) {
 }
 
 const isOver = ({ end_time }: KeptPurchase, now: number) => Boolean(end_time) && timeOf(end_time) < now
-const sum = (calls: Map<number, number>) => [...calls.values()].reduce((sum, count) => sum + count, 0)
 const maySee = ({ uid, unlockedBy }: KeptPurchase, reader?: Person) =>
   Boolean(reader) && (uid === reader!.user.uid || unlockedBy.has(reader!.user.uid))
 
@@ -282,7 +279,7 @@ export function purchaseRow(world: World, request: KeptPurchase, reader?: Person
     is_jiesuo: Number(request.unlockedBy.has(reader?.user.uid ?? 0)),
     status: request.approved > now ? 0 : over ? 2 : 1,
     qiugou_status2: over ? 2 : 1,
-    count_phone: sum(request.calls),
+    count_phone: sum([...request.calls.values()], Number),
     count_phone2: (reader && request.calls.get(reader.user.uid)) ?? 0,
   }
 }
@@ -309,7 +306,7 @@ export function writePurchase(world: World, { user }: Person, answers: PurchaseA
   const { title, category_id, qiugou_num, linker, phone, image } = answers
   demand(title && qiugou_num && linker, '请填写完整的求购信息')
   demand(categoryName(category_id), '请选择产品类别')
-  demand(/^1[3-9]\d{9}$/.test(phone), '请输入正确的手机号')
+  demand(isMobile(phone), '请输入正确的手机号')
   demand(image.length <= 5, '最多上传5张图片')
   const now = world.now()
   const reviewed = { ...answers, approved: now + REVIEW }
@@ -349,3 +346,20 @@ export function unlockPurchase(world: World, request: KeptPurchase, person: Pers
   }
   request.unlockedBy.add(user.uid)
 }
+
+const FLYERS = 4
+
+/** What the page says that invites everybody to post a request. */
+export const purchaseOffer = ({ purchases }: World): PurchaseOffer => ({
+  title_o: '免费发布求购',
+  images: [
+    bannerPicture(12, '免费发布求购', '源头工厂主动报价'),
+    bannerPicture(1, '整机配件原料', '一条求购全找到'),
+    bannerPicture(24, '发布就送积分', '审核通过到账'),
+  ],
+  title: '要买设备、配件、原料？写一条求购，工厂打电话来报价',
+  sales: 18_000 + purchases.length,
+  content: Array.from({ length: FLYERS }, (_, place) => `/uploads/def/miniProgram/purchase-${place + 1}.jpg`),
+  button_desc: '免费发布求购',
+  app_button_url: '/pagePro/qiugou/qiugouEdit/index',
+})

@@ -127,6 +127,7 @@ export function withdrawRefund(world: World, refund: KeptRefund) {
 
 /** The money goes back, and the order ends when nothing is left of it. */
 export function completeRefund(world: World, refund: KeptRefund) {
+  demand(isUnderWay(refund), '退款申请已处理')
   const order = world.orders.find(({ order_id }) => order_id === refund.order_id)!
   const line = order.orderProduct.find(({ order_product_id }) => order_product_id === refund.order_product_id)!
   end(world, refund, 3)

@@ -4,6 +4,7 @@ import type { World } from '.'
 import { boothRowsOf } from './exhibits'
 import type { FairEvent } from './fairCalendar'
 import type { Guest } from './guests'
+import { isMobile } from './people'
 
 /** Somebody whom a company has registered for an event. */
 export interface Registered {
@@ -15,8 +16,6 @@ export interface Registered {
   company: string
 }
 
-const MOBILE = /^1[3-9]\d{9}$/
-
 /** The companies at an event, each with the mobile phone of whoever answers for its people. */
 export const companiesAt = (world: World, event: FairEvent): CardCompany[] =>
   boothRowsOf(world, event).map(({ mer_id, czs_id, czs_name, czs_avatar, phone }) => ({
@@ -24,7 +23,7 @@ export const companiesAt = (world: World, event: FairEvent): CardCompany[] =>
     czs_id,
     czs_name,
     czs_avatar,
-    phone: MOBILE.test(phone)
+    phone: isMobile(phone)
       ? phone
       : `136${String(czs_id * 61_927)
           .slice(-8)
@@ -41,7 +40,7 @@ export const registeredGuests = ({ registered, findUser }: World, event: FairEve
       job,
       company,
       mer_id: 0,
-      categories: '',
+      cate_name: '',
       uid: findUser(phone)?.user.uid ?? 0,
       avatar: avatarPicture(czs_id),
     }))

@@ -22,19 +22,18 @@ const KINDS: Record<keyof ReviewCounts, (rate: number) => boolean> = {
 export const reviewsOf = ({ reviews }: World, id: number, kind: string = 'count') =>
   reviews.filter(({ product_id, rate }) => product_id === id && KINDS[kind as keyof ReviewCounts]?.(rate))
 
-export const countReviews = (world: World, id: number) =>
-  Object.fromEntries(
-    Object.keys(KINDS).map((kind) => [kind, reviewsOf(world, id, kind).length]),
-  ) as unknown as ReviewCounts
+export function countReviews(world: World, id: number): ReviewCounts {
+  const count = (kind: keyof ReviewCounts) => reviewsOf(world, id, kind).length
+  return { count: count('count'), best: count('best'), middle: count('middle'), negative: count('negative') }
+}
 
 export function reviewOrder(world: World, { user }: Person, order: PlacedOrder, entries: ReviewRequest[]) {
   demand(order.status === 2, '该订单已评价')
-  order.status = 3
-  for (const { id, comment, pics, ...scores } of entries) {
+  const written = entries.map(({ id, comment, pics, ...scores }): KeptReview => {
     const line = order.orderProduct.find(({ order_product_id }) => order_product_id === id)
     demand(line, '评价的商品不存在')
     const average = (scores.postage_score + scores.product_score + scores.service_score) / 3
-    world.reviews.unshift({
+    return {
       product_id: line.product_id,
       reply_id: world.nextId(),
       avatar: user.avatar,
@@ -46,8 +45,10 @@ export function reviewOrder(world: World, { user }: Person, order: PlacedOrder, 
       pics,
       merchant_reply_content: '',
       mer_avatar: world.merchants.find(({ mer_id }) => mer_id === order.mer_id)!.mer_avatar,
-    })
-  }
+    }
+  })
+  order.status = 3
+  world.reviews.unshift(...written.reverse())
 }
 
 /** The more a product is sold, the more people have written about it. */

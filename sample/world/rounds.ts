@@ -1,5 +1,5 @@
 import type { FlashSaleRound } from '../../src/api/records/promotion'
-import { HOUR, midnight, seconds } from './time'
+import { HOUR, midnight, seconds, timeText } from './time'
 
 /** Flash sales begin in rounds. */
 const LENGTH = 2 * HOUR
@@ -12,7 +12,8 @@ export const roundStart = (now: number, later: number) => {
   return today + (Math.floor((now - today) / LENGTH) + later) * LENGTH
 }
 
-const clock = (time: number) => `${String(new Date(time).getHours()).padStart(2, '0')}:00`
+/** "08:00" */
+const clock = (time: number) => timeText(time).slice(11, 16)
 
 export const announcedRounds = (now: number) =>
   ANNOUNCED.map((later) => {

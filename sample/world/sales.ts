@@ -115,9 +115,13 @@ export function changePrice(order: PlacedOrder, goods: number, postage: number) 
 }
 
 const AMOUNTS = [
-  ...(['total_price', 'old_price', 'total_shichang_price', 'total_youhui_price'] as const),
-  ...(['coupon_price', 'integral_price'] as const),
-]
+  'total_price',
+  'old_price',
+  'total_shichang_price',
+  'total_youhui_price',
+  'coupon_price',
+  'integral_price',
+] as const
 
 /** What is due follows from the lines, and the other amounts go with it. */
 function settle(order: PlacedOrder) {

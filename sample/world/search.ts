@@ -38,38 +38,6 @@ export const userCoupons = ({ merchants, now }: World, { coupons }: Person) =>
     }
   })
 
-/** The first sound of each letter; the names of the trade begin with none of the others. */
-const FIRST_SOUNDS = Object.entries({
-  A: '阿',
-  B: '八',
-  C: '嚓',
-  D: '哒',
-  E: '妸',
-  F: '发',
-  G: '旮',
-  H: '哈',
-  J: '讥',
-  K: '咔',
-  L: '垃',
-  M: '妈',
-  N: '拿',
-  O: '噢',
-  P: '趴',
-  Q: '七',
-  R: '然',
-  S: '仨',
-  T: '他',
-  W: '哇',
-  X: '夕',
-  Y: '丫',
-  Z: '匝',
-})
-const { compare } = new Intl.Collator('zh-Hans-u-co-pinyin')
-export const letterOf = (name: string) =>
-  /^[a-z]/i.exec(name)?.[0].toUpperCase() ??
-  FIRST_SOUNDS.findLast(([, sound]) => compare(sound, name[0]!) <= 0)?.[0] ??
-  'A'
-
 /** What users can download, with how many days ago it came. The server keeps some for members. */
 export const documents: { title: string; file: string; days: number; forMembers?: true }[] = [
   { title: '注塑成型常见缺陷与对策手册', file: 'defects.pdf', days: 3 },

@@ -3,17 +3,13 @@ import type { FairOfOrder } from '../../src/api/records/order'
 import type { Sku } from '../../src/api/records/product'
 import { fairPicture, productPicture } from '../pictures'
 import type { World } from '.'
-import { createFairCalendar, type FairEvent } from './fairCalendar'
+import { createFairCalendar, isConference, type FairEvent } from './fairCalendar'
 import { FAIR } from './fairs'
 import { sum } from './money'
 import type { Person } from './people'
 import type { PlacedProduct } from './placing'
 import { demand } from './refusal'
 import { timeText } from './time'
-
-/** The label of conferences. */
-export const CONFERENCE = '16'
-export const isConference = ({ label }: FairEvent) => label === CONFERENCE
 
 /** What the mall sells for these events, by product. */
 const EVENT_OF: Record<number, number> = { 22601: FAIR.product_id, 22602: FAIR.product_id }
@@ -138,18 +134,20 @@ export function ticketKinds(world: World, event: FairEvent): TicketKind[] {
   })
 }
 
+/** What a ticket's SKU says: its event, behind the kind of ticket. */
+const SKU = new RegExp(`^(?:${PASS}|${PACKAGE})-(\\d+)-`)
 type Line = Pick<PlacedProduct, 'product_id' | 'product_sku'>
 
 /** The product to which a line of an order leads: that of a ticket is its event. */
 export function productOfLine({ product_id, product_sku }: Line) {
-  const [, event] = new RegExp(`^(?:${PASS}|${PACKAGE})-(\\d+)-`).exec(product_sku) ?? []
+  const [, event] = SKU.exec(product_sku) ?? []
   return Number(event ?? product_id)
 }
 const eventOfLine = (line: Line) => EVENT_OF[productOfLine(line)] ?? productOfLine(line)
 
 /** A ticket as goods that can be put into the cart; undefined for anything else. */
 export function ticketGoods(world: World, unique: string) {
-  if (!unique.startsWith(`${PASS}-`) && !unique.startsWith(`${PACKAGE}-`)) return undefined
+  if (!SKU.test(unique)) return undefined
   const event = eventOf(world, eventOfLine({ product_id: 0, product_sku: unique }))
   const found = ticketKinds(world, event)
     .flatMap(({ list, ...kind }) => list.map((ticket) => ({ kind, ticket })))
@@ -182,7 +180,7 @@ export function eventOfOrder(
   line: Pick<PlacedProduct, 'sys_labels' | 'product_id' | 'product_sku'>,
 ): FairOfOrder | undefined {
   const own = world.fairs[line.sys_labels]
-  if (!own || !/^(menpiao|zanzhu)-/.test(line.product_sku)) return own
+  if (!own || !SKU.test(line.product_sku)) return own
   const { store_name, start, end, product } = eventOf(world, eventOfLine(line))
   const [region = '', hall = region] = product.send_region.split(' ')
   if (store_name === own.zhanhui_name) return own

@@ -2,13 +2,11 @@ import type { AddressDetail } from '../../src/api/records/address'
 import { parcelPicture } from '../pictures'
 import type { World } from '.'
 import { addresses } from './belongings'
-import type { Past } from './history'
+import type { Goods, Past } from './history'
 import type { PayType } from './payments'
 import type { Person } from './people'
 import type { PlacedOrder } from './placing'
 import { agreeToRefund, completeRefund, refuseRefund, sendBack } from './refunds'
-
-type Goods = [product_id: number, sku: string, cart_num: number]
 
 const NAMES = '陈立群 周国平 沈亚琴 李志刚 王海燕 徐建国 林小军 何美玲 蔡永强 张晓东 刘敏 吴卫国 孙丽萍 郭志远'.split(
   ' ',

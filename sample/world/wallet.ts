@@ -6,7 +6,7 @@ import { demand } from './refusal'
 import { timeText } from './time'
 
 /** 1 spending, 2 a top-up; anything else shows among all movements only. */
-export type BillKind = 0 | 1 | 2
+type BillKind = 0 | 1 | 2
 export type KeptBill = Bill & { kind: BillKind }
 
 const note = (world: World, amount: number, number: string, title: string, mark: string): Bill => ({

@@ -4,7 +4,7 @@ import { useTransport, type Upload } from '@/platform/network'
 import { startRun } from '@/platform/run'
 import { openStorage } from '@/platform/storage'
 import { useVendors } from '@/platform/vendors'
-import { sampleVideo } from '../../sample/routes/videos'
+import { sampleVideo } from '../../sample/pictures'
 import { objectKey, pickVideo, uploadFiles } from './upload'
 
 const policy = {

@@ -2,7 +2,7 @@ import { talk } from '../articles'
 import { accents, fairHall, hall, person } from '../halls'
 import { figure, type ProductKind } from '../products'
 import { stand } from '../solid'
-import { label, picture, tone } from '../svg'
+import { inTurn, label, picture, tone } from '../svg'
 
 /* What a photographer brings home from a fair. */
 
@@ -11,12 +11,7 @@ const coats = ['#2b3a67', '#5a6b80', '#1c8f78', '#f0f3f6', '#c9414c', '#3d7dd8',
 /** People side by side, their feet on one line. */
 const row = (first: number, count: number, x: number, gap: number, y: number, height: number) =>
   Array.from({ length: count }, (_, place) =>
-    person(
-      x + place * gap,
-      y - (place % 2) * 4,
-      height + ((place * 7) % 3) * 5,
-      coats[(first + place) % coats.length]!,
-    ),
+    person(x + place * gap, y - (place % 2) * 4, height + ((place * 7) % 3) * 5, inTurn(coats, first + place)),
   ).join('')
 
 const backdrop = (title: string, accent: string) =>
@@ -60,12 +55,12 @@ const SHAPES: [width: number, height: number][] = [
   [960, 640],
   [700, 700],
 ]
-export const shapeOf = (number: number) => SHAPES[number % SHAPES.length]!
+export const shapeOf = (number: number) => inTurn(SHAPES, number)
 
 export function drawHighlight(number: number) {
   const [width, height] = shapeOf(number)
   const place = (number - 1) % SCENES
-  const scene = scenes[place]!(number, accents[number % accents.length]!)
+  const scene = scenes[place]!(number, inTurn(accents, number))
   return picture(
     width,
     height,

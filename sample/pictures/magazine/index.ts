@@ -1,16 +1,16 @@
 import { accents, fairHall, production } from '../halls'
 import { figure, type ProductKind } from '../products'
 import { stand } from '../solid'
-import { label, picture, tone } from '../svg'
+import { escape, inTurn, label, picture, tone } from '../svg'
 
 const shown: ProductKind[] = ['injection-machine', 'robot', 'mould', 'bottle', 'extruder', 'masterbatch', 'screw']
 
-const accentOf = (number: number) => accents[number % accents.length]!
+const accentOf = (number: number) => inTurn(accents, number)
 
 /** One of three sights, 600 wide and 336 high. */
 function photograph(number: number, y: number) {
   const sight = number % 3
-  if (!sight) return stand(figure(shown[number % shown.length]!, number, 30), 70, y, 460, 330)
+  if (!sight) return stand(figure(inTurn(shown, number), number, 30), 70, y, 460, 330)
   const drawn = sight === 2 ? fairHall(number, accentOf(number)) : production(number, 'injection-machine')
   return `<svg y="${y}" width="600" height="336" viewBox="0 0 750 420">${drawn}</svg>`
 }
@@ -24,7 +24,7 @@ export function drawCover(number: number, month: string, lines: string[]) {
     `<path d="M0 0h600v800H0z" fill="url(down ${tone(accent, 0.82)} ${tone(accent, 0.55)})"/>${photograph(number, 250)}` +
       `<path d="M0 0h600v210H0z" fill="${accent}"/><text x="36" y="120" font-size="104" font-weight="700" fill="#fff">塑业月刊</text>` +
       `<text x="40" y="176" font-size="30" fill="#fff" fill-opacity=".9">PLASTICS MONTHLY</text>` +
-      `<text x="560" y="176" font-size="34" font-weight="700" text-anchor="end" fill="#fff">${month}</text>` +
+      `<text x="560" y="176" font-size="34" font-weight="700" text-anchor="end" fill="#fff">${escape(month)}</text>` +
       `<path d="M0 600h600v200H0z" fill="#fff" fill-opacity=".9"/><path d="M36 626h10v${lines.length * 48 - 14}h-10z" fill="${accent}"/>` +
       lines
         .map((line, place) =>

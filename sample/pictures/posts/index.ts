@@ -2,7 +2,7 @@ import { dial, lamps } from '../art'
 import { accents, hall, person } from '../halls'
 import { figure } from '../products'
 import { ball, box, camera, model, stand, type Solid } from '../solid'
-import { label, picture, tone } from '../svg'
+import { inTurn, label, picture, tone } from '../svg'
 
 /* What people take with their phones: a screen, a bench, a bill. */
 
@@ -166,11 +166,11 @@ const tools = () =>
 
 const sights = [settings, curve, bill, repair, trial, parcels, entrance, tools]
 
-export const drawPost = (number: number) => sights[(number - 1) % sights.length]!()
+export const drawPost = (number: number) => inTurn(sights, number - 1)()
 
 /** A topic's name as a small sign. */
 export function drawChip(number: number, text: string) {
-  const colour = accents[number % accents.length]!
+  const colour = inTurn(accents, number)
   return picture(
     240,
     72,

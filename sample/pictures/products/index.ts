@@ -1,5 +1,5 @@
 import { camera, fit, model, stand, type Solid } from '../solid'
-import { label, picture, round, tone } from '../svg'
+import { inTurn, label, picture, round, tone } from '../svg'
 import { kinds, type Product } from './kinds'
 import type { Look } from './look'
 
@@ -53,8 +53,8 @@ function elevation(
 ) {
   const shown = model(solids, camera(turn, 0))
   const { scale, x: left, y: top } = fit(shown, x, y, width, height)
-  const [from, to] = [left + shown.frame.left * scale, left + shown.frame.right * scale].map(Math.round)
-  const [head, foot] = [top + shown.frame.top * scale, top + shown.frame.bottom * scale].map(Math.round)
+  const [from, to] = [Math.round(left + shown.frame.left * scale), Math.round(left + shown.frame.right * scale)]
+  const [head, foot] = [Math.round(top + shown.frame.top * scale), Math.round(top + shown.frame.bottom * scale)]
   const lines = shown.body.replace(/ (?:fill="(?!none)|stroke[-a-z]*=")[^"]*"/g, '')
   return (
     `<g class="d" transform="translate(${left} ${top})scale(${scale})">${lines}</g>` +
@@ -107,18 +107,18 @@ function offer(name: string, colour: string) {
   )
 }
 
-const all: Record<string, Product> = kinds
+const all = new Map<string, Product>(Object.entries(kinds))
 
 /** A product without its surroundings, for other pictures to place. */
 export const figure = (kind: ProductKind, colours: number, turn = 30, raise = 20) =>
-  model(all[kind].solids(series[colours % series.length]), camera(turn, raise))
+  model(kinds[kind].solids(inTurn(series, colours)), camera(turn, raise))
 
 export function drawProduct(kind: string, number: number) {
-  if (!Object.hasOwn(all, kind)) return
-  const product = all[kind]
+  const product = all.get(kind)
+  if (!product) return undefined
   const shot = (number - 1) % 9
   const turns = Math.floor((number - 1) / 9) + Math.max(0, shot - 4)
-  const look = series[(Object.keys(all).indexOf(kind) + turns) % series.length]
+  const look = inTurn(series, [...all.keys()].indexOf(kind) + turns)
   const solids = product.solids(look)
   const turn = product.turn ?? 30
   const whole = (angle: number, raise = 20, top = 70, bottom = 730) => {
@@ -138,5 +138,5 @@ export function drawProduct(kind: string, number: number) {
     () => studio('#dfe7ee', '#b9c6d4') + whole(turn, 28),
     () => workshop + whole(-turn, 20, 130, 760),
   ]
-  return picture(800, 800, shots[shot]())
+  return picture(800, 800, shots[shot]!())
 }

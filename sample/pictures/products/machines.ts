@@ -267,7 +267,7 @@ export function conveyor({ main, dark }: Look): Solid[] {
       front: lamps(12, 16, 11, '#3fbf5f', '#f7b52c', '#e8443a') + screen(8, 28, 30, 18),
     }),
     ...goods.map((x, i) =>
-      box([x, 30, 126], [70, 58, 46], ['#f6a24b', '#58b7ea', '#f6a24b'][i], {
+      box([x, 30, 126], [70, 58, 46], i === 1 ? '#58b7ea' : '#f6a24b', {
         front: '<path d="M0 10h70M22 10v36M48 10v36" stroke="#fff" stroke-opacity=".4" stroke-width="3"/>',
         top: '<rect x="7" y="7" width="56" height="44" fill="#10183a" fill-opacity=".35"/>',
       }),

@@ -31,12 +31,12 @@ function heap(x: number, y: number, radius: number, height: number, colour: stri
         (turn, i) =>
           `<g id="${name}${i}"><ellipse rx="11" ry="8.8" transform="rotate(${turn})" fill="url(ball ${tone(colour, 0.5)} ${colour}@45 ${tone(colour, -0.42)})"/></g>`,
       )
-      const peak = view.flat([x, y, height * 0.86]).map(round)
+      const [middle = 0, peak = 0] = view.flat([x, y, height * 0.86]).map(round)
       const [left, right] = [-1, 1].map((side) =>
         view.flat([x + side * radius * view.right[0], y + side * radius * view.right[1], 0]).map(round),
       )
       const squeeze = round(radius * view.eye[2])
-      const mound = `<path d="M${left}Q${peak[0] - radius * 0.35} ${peak[1]} ${peak}Q${peak[0] + radius * 0.35} ${peak[1]} ${right}A${radius} ${squeeze} 0 0 1 ${left}" fill="${tone(colour, -0.3)}"/>`
+      const mound = `<path d="M${left}Q${middle - radius * 0.35} ${peak} ${middle},${peak}Q${middle + radius * 0.35} ${peak} ${right}A${radius} ${squeeze} 0 0 1 ${left}" fill="${tone(colour, -0.3)}"/>`
       return `<defs>${shapes.join('')}</defs>${mound}${pellets.join('')}`
     },
   }
@@ -110,7 +110,7 @@ export function pipes({ main }: Look): Solid[] {
   const spots = [4, 3, 2, 1].flatMap((count, row) =>
     Array.from({ length: count }, (_, i): [number, number] => [i * 84 + row * 42, 41 + row * 72]),
   )
-  return spots.flatMap(([x, z], i) => tube([x, -60, z], 1, 380, 41, i % 3 ? 9 : 6, colours[i]))
+  return spots.flatMap(([x, z], i) => tube([x, -60, z], 1, 380, 41, i % 3 ? 9 : 6, colours[i]!))
 }
 
 const bottle = (x: number, y: number, height: number, radius: number, colour: string, cap: string) => [
@@ -148,7 +148,7 @@ export function preforms({ main }: Look): Solid[] {
     mouth([x, y, 216], 2, 25, colour),
   ]
   const colours = ['#8fcdf0', '#9adfc0', tone(main, 0.35)]
-  return [0, 1, 2].flatMap((row) => [0, 1, 2].flatMap((i) => preform(i * 92 + row * 14, 160 - row * 92, colours[i])))
+  return [0, 1, 2].flatMap((row) => [0, 1, 2].flatMap((i) => preform(i * 92 + row * 14, 160 - row * 92, colours[i]!)))
 }
 
 export function crates({ main }: Look): Solid[] {

@@ -75,7 +75,7 @@ export function hotRunner({ main }: Look): Solid[] {
     ...[0, 1, 2].map((i) =>
       cable(
         6,
-        ['#e8443a', main, '#2f7de1'][i],
+        ['#e8443a', main, '#2f7de1'][i]!,
         [250 - i * 14, 20, 170],
         [270 - i * 10, 0, 260],
         [340, 20, 250 - i * 8],
@@ -207,7 +207,7 @@ export function hydraulicValve({ main }: Look): Solid[] {
     }),
     ...[0, 1, 2].flatMap((i): Solid[] => [
       box([14 + i * 106, 22, 76], [90, 96, 74], i === 1 ? main : '#8fa0b3', {
-        front: plate(['V-06', 'V-10', 'V-16'][i], 12, 46, 20),
+        front: plate(['V-06', 'V-10', 'V-16'][i]!, 12, 46, 20),
         top: bolts(6, [14, 14], [76, 14], [14, 82], [76, 82]),
       }),
       turned([59 + i * 106, 22, 112], 1, '-76 25, -70 29, 0 29', '#2f3845', 'paint', '-20 29, -50 29'),
@@ -223,7 +223,7 @@ export function hydraulicValve({ main }: Look): Solid[] {
 const upDial = (x: number, y: number, z: number): Solid => ({
   ...turned([x, y, z], 1, '0 24, 0.5 24', '#ffffff'),
   draw: (view) => {
-    const [left, top] = view.flat([x, y, z]).map(Math.round)
-    return dial(left, top, 23)
+    const [left, top] = view.flat([x, y, z])
+    return dial(Math.round(left), Math.round(top), 23)
   },
 })

@@ -13,7 +13,7 @@ type Turn = [distance: number, radius: number, colour?: string]
  */
 const turnsOf = (outline: string) =>
   outline.split(',').map((turn): Turn => {
-    const [distance, radius, colour] = turn.trim().split(' ')
+    const [distance = '', radius = '', colour] = turn.trim().split(' ')
     return [+distance, +radius, colour]
   })
 
@@ -100,11 +100,11 @@ export function turned(
         `url(slant ${tone(paint, capLight + 0.12)}${clear} ${tone(paint, capLight - 0.1)}${clear})`
 
       // From the far end to the near one, each stretch with the disc that closes it.
-      const stretches = turns.slice(1).map((end, i) => ({ far: turns[i], near: end, paint: end[2] ?? colour }))
+      const stretches = turns.slice(1).map((end, i) => ({ far: turns[i]!, near: end, paint: end[2] ?? colour }))
       if (towards < 0) stretches.reverse().forEach((one) => ([one.far, one.near] = [one.near, one.far]))
       const drawn = stretches.map(({ far: [start, r1], near: [end, r2], paint }, i) => {
         const [from, to] = [start * stretch, end * stretch]
-        const covered = i + 1 < stretches.length && stretches[i + 1].near[1] >= r2
+        const covered = (stretches[i + 1]?.near[1] ?? -1) >= r2
         const lid =
           squeeze < 0.02 || covered || !r2
             ? ''

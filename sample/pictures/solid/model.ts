@@ -24,30 +24,30 @@ function before(front: Solid, back: Solid, view: View) {
 
 /** From the back to the front; solids that reach into each other keep their order. */
 function sorted(solids: Solid[], view: View) {
-  const frames = solids.map((solid) => frameOf(corners(solid).map(view.flat)))
-  const overlap = (i: number, j: number) => {
-    const [a, b] = [frames[i], frames[j]]
-    return a.left < b.right && b.left < a.right && a.top < b.bottom && b.top < a.bottom
-  }
+  const placed = solids.map((solid, place) => ({ solid, place, frame: frameOf(corners(solid).map(view.flat)) }))
+  type Placed = (typeof placed)[number]
+  const overlap = ({ frame: a }: Placed, { frame: b }: Placed) =>
+    a.left < b.right && b.left < a.right && a.top < b.bottom && b.top < a.bottom
   const order = new Set<Solid>()
-  const visited = new Set<number>()
-  const visit = (i: number) => {
-    if (visited.has(i)) return
-    visited.add(i)
-    solids.forEach((other, j) => {
-      if (i === j || !overlap(i, j)) return
-      if (before(solids[i], other, view) || (j < i && touch(other, solids[i]))) visit(j)
-    })
-    order.add(solids[i])
+  const visited = new Set<Placed>()
+  const visit = (one: Placed) => {
+    if (visited.has(one)) return
+    visited.add(one)
+    for (const other of placed) {
+      if (other === one || !overlap(one, other)) continue
+      const isEarlier = other.place < one.place && touch(other.solid, one.solid)
+      if (isEarlier || before(one.solid, other.solid, view)) visit(other)
+    }
+    order.add(one.solid)
   }
-  solids.forEach((_, i) => visit(i))
+  for (const one of placed) visit(one)
   return [...order]
 }
 
 function hull(spots: Spot[]) {
   const half = (chain: Spot[], spot: Spot) => {
-    const turnsBack = ([a, b]: Spot[]) => (b[0] - a[0]) * (spot[1] - a[1]) <= (b[1] - a[1]) * (spot[0] - a[0])
-    while (chain.length > 1 && turnsBack(chain.slice(-2))) chain.pop()
+    const turnsBack = (a: Spot, b: Spot) => (b[0] - a[0]) * (spot[1] - a[1]) <= (b[1] - a[1]) * (spot[0] - a[0])
+    while (chain.length > 1 && turnsBack(chain.at(-2)!, chain.at(-1)!)) chain.pop()
     return [...chain, spot]
   }
   const ordered = [...spots].sort((a, b) => a[0] - b[0] || a[1] - b[1])

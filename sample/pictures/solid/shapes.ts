@@ -1,4 +1,4 @@
-import { round, tone } from '../svg'
+import { inTurn, round, tone } from '../svg'
 import { add, along, brightness, dot, each, frameOf, otherAxes, polygon, unit } from './space'
 import type { Axis, Point, Solid, Spot, View } from './space'
 
@@ -65,7 +65,7 @@ function onSide(axis: Axis, art: string, low: Point, high: Point, view: View) {
 /** A flat outline drawn out along an axis; its corners are pairs in the two other axes, counter-clockwise. */
 export function bar(outline: number[], axis: Axis, from: number, to: number, colour: string): Solid {
   const [first] = otherAxes(axis)
-  const corners = outline.flatMap((across, i): Spot[] => (i % 2 ? [] : [[across, outline[i + 1]]]))
+  const corners = outline.flatMap((across, i): Spot[] => (i % 2 ? [] : [[across, outline[i + 1]!]]))
   const at = ([across, upwards]: Spot, depth: number) =>
     each((part) => (part === axis ? depth : part === first ? across : upwards))
   const reach = (pick: (...values: number[]) => number) =>
@@ -76,7 +76,7 @@ export function bar(outline: number[], axis: Axis, from: number, to: number, col
     draw(view) {
       const walls = corners
         .map((start, i) => {
-          const end = corners[(i + 1) % corners.length]
+          const end = inTurn(corners, i + 1)
           const normal = unit(at([end[1] - start[1], start[0] - end[0]], 0))
           return { start, end, normal, nearness: dot(add(at(start, 0), at(end, 0)), view.eye) }
         })

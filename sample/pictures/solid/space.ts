@@ -31,7 +31,7 @@ export const add = (a: Point, b: Point, times = 1): Point => [
 export const unit = (a: Point) => add([0, 0, 0], a, 1 / Math.hypot(...a))
 
 const axes: Axis[] = [0, 1, 2]
-export const otherAxes = (axis: Axis) => axes.filter((other) => other !== axis)
+export const otherAxes = (axis: Axis) => axes.filter((other) => other !== axis) as [Axis, Axis]
 
 /** A point made axis by axis. */
 export const each = (part: (axis: Axis) => number): Point => [part(0), part(1), part(2)]

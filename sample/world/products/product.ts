@@ -1,10 +1,10 @@
 import type { Merchant } from '../../../src/api/records/company'
 import type { Guarantee, Offer, Product, Sku } from '../../../src/api/records/product'
-import { badge } from '../../badge'
-import { productPicture } from '../../pictures'
-import { sampleVideo } from '../../routes/videos'
+import { badgePicture, productPicture, sampleVideo } from '../../pictures'
 import { allCategories } from '../categories'
 import { couponFits, couponOffers } from '../coupons'
+import { CONFERENCE, FAIR } from '../fairs'
+import { FLASH_SALE, GROUP_BUY, ORDINARY, PRESALE } from '../offers'
 import { provinces } from '../regions'
 import { roundStart } from '../rounds'
 import { DAY, midnight } from '../time'
@@ -78,7 +78,7 @@ const promises = (firstId: number, ...texts: [name: string, info: string][]) =>
     guarantee_id: firstId + place,
     guarantee_name,
     guarantee_info,
-    image: badge(guarantee_name[0]!),
+    image: badgePicture(guarantee_name[0]!),
   }))
 const HONEST = promises(
   1,
@@ -141,9 +141,9 @@ export function createProduct(
   const cate_id = category.store_category_id
   return {
     product_id,
-    product_type: goods.flashSale ? 1 : goods.presale ? 2 : goods.groupBuy ? 4 : 0,
+    product_type: goods.flashSale ? FLASH_SALE : goods.presale ? PRESALE : goods.groupBuy ? GROUP_BUY : ORDINARY,
     type: flag(goods.fair),
-    sys_labels: goods.fair ? [goods.category === '论坛会议' ? '16' : '17'] : [],
+    sys_labels: goods.fair ? [goods.category === '论坛会议' ? CONFERENCE : FAIR.label] : [],
     mer_id,
     cate_id,
     image,
@@ -157,8 +157,8 @@ export function createProduct(
     ot_price: money(goods.market),
     svip_price: money(goods.vip),
     m_svip_price: money(goods.member),
-    svip_image: badge('SVIP价'),
-    m_svip_image: badge('企业价'),
+    svip_image: badgePicture('SVIP价'),
+    m_svip_image: badgePicture('企业价'),
     is_yijia: flag(goods.onRequest),
     is_discount: flag(goods.discount),
     product_prefer: offerOf(goods, now),

@@ -1,5 +1,5 @@
 /** A one-page PDF in the viewer's own Chinese font. */
-export function writeContract(title: string, lines: string[]) {
+export function writePdf(title: string, lines: string[]) {
   const hex = (text: string) => Array.from(text, (sign) => sign.charCodeAt(0).toString(16).padStart(4, '0')).join('')
   const page = [
     `BT /F 20 Tf 70 750 Td <${hex(title)}> Tj ET`,
