@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import type { NoticeData } from '@/api/records/home'
 import { lockScroll } from '@/platform/pages/lifecycle'
-import { back, topPage } from '@/platform/pages/stack'
+import { back, open, topPage } from '@/platform/pages/stack'
 import { todaysMarks, type DayMarks } from '@/utils/dayRecord'
 import { $getStorage, $setStorage } from '@/utils/storage'
 import { openApp } from '../../../test/app'
@@ -40,6 +40,16 @@ test('buyers show after 5 seconds, and posts 20 seconds later, also when the buy
   await tap('TA刚发布')
   await vi.waitFor(() => expect(topPage()!.route).toBe('pagepublic/community/communityInfo/index'), 5000)
   expect(topPage()!.query).toEqual({ id: String(notices().community_list![1]!.community_id) })
+})
+
+test('buyers wait until their page is in front again', async () => {
+  await tap('BuyerPopup')
+  await open('/pageMine/setting/TCP/index')
+  await vi.advanceTimersByTimeAsync(9000)
+  expect(todaysMarks()).toEqual({})
+  back()
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(titles()).toEqual([PURCHASES])
 })
 
 test('who looks at a buyer is left alone', async () => {

@@ -1,8 +1,8 @@
 import { computed, ref } from 'vue'
 import { getajcaptcha, getcode, getcode2 } from '@/api/login'
 import { useCountdown } from '@/composables/countdown'
+import { useSubmit } from '@/composables/submit'
 import { hideLoading, showLoading, $showToast } from '@/platform/messages'
-import { tellFailure } from '@/utils/request'
 import { isMobile } from '@/utils/texts'
 
 const SECOND = 1000
@@ -59,7 +59,6 @@ async function requestCode(phone: string, type: CodeType, isLoading: boolean) {
 /** Sends codes to a phone by text message, one at a time, and tells when one is on its way. */
 export function useCode(type: CodeType, sent?: () => void) {
   const kind: CodeKind = KINDS[type]
-  const asking = ref(false)
   const label = ref('获取验证码')
   const { rest, running, start, stop } = useCountdown(() => {
     label.value = kind.again
@@ -84,23 +83,22 @@ export function useCode(type: CodeType, sent?: () => void) {
     wait()
   }
 
+  const { busy, submit } = useSubmit(async (phone: string) => {
+    try {
+      await ask(phone)
+    } catch (error) {
+      stop()
+      throw error
+    }
+  })
+
   return {
-    isFree: computed(() => !asking.value && !running.value),
+    isFree: computed(() => !busy.value && !running.value),
     label: computed(() => (running.value ? kind.counting(Math.ceil(rest.value / SECOND)) : label.value)),
     /** Sends one, or tells what is wrong with the number. */
     async send(phone: string, fault: string) {
-      if (!isMobile(phone)) return void $showToast(fault)
-      if (asking.value || running.value) return
-      asking.value = true
-      try {
-        await ask(phone)
-      } catch (error) {
-        stop()
-        tellFailure(error)
-        throw error
-      } finally {
-        asking.value = false
-      }
+      if (!isMobile(phone)) void $showToast(fault)
+      else if (!running.value) await submit(phone)
     },
   }
 }

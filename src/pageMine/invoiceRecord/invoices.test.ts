@@ -1,15 +1,19 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { back } from '@/platform/pages/stack'
+import { back, open, topPage } from '@/platform/pages/stack'
 import { arriveAt, openApp } from '../../../test/app'
 
 const button = (name: string | RegExp) => page.getByRole('button', { name })
 const application = (name: string) => page.getByRole('article').filter({ hasText: name }).getByRole('button').first()
 
 test('an invoice goes to another address or is withdrawn while it is not issued', async () => {
-  const { server, phone } = await openApp({ path: '/pageMine/invoiceRecord/index', user: 1 })
+  const { server, phone } = await openApp({ path: '/pagePro/order/index', user: 1 })
   const { orders } = server.control.world
   const order = orders.find(({ receipt, received }) => receipt && !received)!
+  const withoutInvoice = () => button('更多').elements().length
+  await expect.poll(withoutInvoice).toBeGreaterThan(0)
+  const before = withoutInvoice()
+  await open('/pageMine/invoiceRecord/index')
   const name = order.orderProduct[0]!.cart_info.product.store_name
 
   await application('干燥机').click()
@@ -35,6 +39,8 @@ test('an invoice goes to another address or is withdrawn while it is not issued'
   await button('取消开票').click()
   await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click()
   await arriveAt('pageMine/invoiceRecord/index')
-  await expect.element(page.getByText(name)).not.toBeInTheDocument()
+  await expect.poll(() => topPage()!.frame!.textContent).not.toContain(name)
   expect(order.receipt).toBeUndefined()
+  back()
+  await expect.poll(withoutInvoice).toBe(before + 1)
 })

@@ -86,7 +86,7 @@ export function useAssistant(typed: () => void) {
       }
       if (!answer) void $showToast(FAILED)
     } catch {
-      void $showToast(FAILED)
+      if (isOpen) void $showToast(FAILED)
     } finally {
       replying.value = false
     }

@@ -1,6 +1,8 @@
 import type { CardRecords, MessageKind } from '@/api/records/chat'
+import { FLASH_SALE, GROUP_BUY } from '@/components/variants/goods'
 import type { PagePath } from '@/config/pages'
 import type { QueryInput } from '@/platform/pages/paths'
+import { KIND } from './kinds'
 
 /** What a card shows: goods with a large picture, or an order and the like under its number. */
 export interface Card {
@@ -40,12 +42,12 @@ export function cardOf(message: Message, { service, isOwn }: View): Card | undef
   const { product, orderInfo, refundOrder, presell, productGroup, productSeckill, productZh } = message
   const invoice = message.StoreOrderReceipt
   switch (message.msn_type) {
-    case 4: {
+    case KIND.product: {
       if (!product?.product_id) return undefined
       const { product_id: id, product_type: type } = product
       return { ...priced(product), to: ['/pagePro/detail/index', { id, type }] }
     }
-    case 5: {
+    case KIND.order: {
       if (!orderInfo) return undefined
       const { order_id, order_sn, total_num, pay_price, orderProduct } = orderInfo
       const goods = orderProduct?.[0]?.cart_info?.product
@@ -62,7 +64,7 @@ export function cardOf(message: Message, { service, isOwn }: View): Card | undef
           : ['/pagePro/orderdetail/index', { order_id }],
       }
     }
-    case 6: {
+    case KIND.refund: {
       if (!refundOrder) return undefined
       const { refund_order_id: id, refund_order_sn: number, refund_num: count, refund_price: price } = refundOrder
       const line = refundOrder.refundProduct?.[0]?.product.cart_info
@@ -74,25 +76,25 @@ export function cardOf(message: Message, { service, isOwn }: View): Card | undef
       const to: Card['to'] = ['/pagePro/refundDetail/index', { refundOrderId: id, type: 1 }]
       return isOwn ? { ...card, label, isTotal: true, to } : { ...card, label, price: line?.productAttr.price, to }
     }
-    case 7:
+    case KIND.presale:
       if (!presell?.product_presell_id) return undefined
       return { picture: presell.product?.image, name: presell.store_name, price: presell.price }
-    case 8: {
+    case KIND.groupBuy: {
       if (!productGroup?.product_group_id) return undefined
       const { product, product_group_id: id } = productGroup
-      return { ...priced(product), to: ['/pagePro/detail/index', { id, type: 4 }] }
+      return { ...priced(product), to: ['/pagePro/detail/index', { id, type: GROUP_BUY }] }
     }
-    case 10: {
+    case KIND.flashSale: {
       if (!productSeckill) return undefined
       const { product, product_id: id } = productSeckill
-      return { ...priced(product), to: ['/pagePro/detail/index', { id, type: 1 }] }
+      return { ...priced(product), to: ['/pagePro/detail/index', { id, type: FLASH_SALE }] }
     }
-    case 11: {
+    case KIND.fair: {
       if (!productZh) return undefined
       const { product, product_id: id, zhanhui_name: name } = productZh
       return { picture: product?.slider_image?.[0], name, to: ['/pagepublic/huiyi/index', { id }] }
     }
-    case 12: {
+    case KIND.invoice: {
       if (!invoice) return undefined
       const { order_receipt_id: invoiceId, storeOrder } = invoice
       const line = storeOrder?.orderProduct?.[0]

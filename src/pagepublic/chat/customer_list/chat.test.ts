@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { back, open, topPage } from '@/platform/pages/stack'
 import { useStore } from '@/store/indexNew'
+import { startSession } from '@/store/session'
 import { createServer, openApp } from '../../../../test/app'
 
 const CHAT = '/pagepublic/chat/customer_list/chat'
@@ -68,6 +69,25 @@ test('nothing written is lost when the line drops, and nothing is sent twice', a
   await expect.poll(() => said('线断了')).toBe(1)
   await expect.element(page.getByRole('status', { name: '发送中' })).not.toBeInTheDocument()
   expect(bubbles().filter((text) => text === '线断了')).toHaveLength(1)
+})
+
+test('what one user left unsent goes out under no other name', async () => {
+  const { server } = await openApp({ user: BUYER, path: `${CHAT}?mer_id=207` })
+  await expect.poll(() => bubbles().length).toBeGreaterThan(3)
+  const { chats, signIn } = server.control.world
+  const said = (text: string) => chats.filter(({ messages }) => messages.some(({ msn }) => msn === text)).length
+  server.control.dropSockets(true)
+  await write('我的报价')
+  await expect.element(page.getByText('我的报价')).toBeVisible()
+
+  server.control.dropSockets(false)
+  const { token, user } = signIn(STORE)
+  startSession(token, user)
+  await expect.poll(() => useStore().socket?.connectStatus).toBe('open')
+  await open(CHAT, { mer_id: 207 })
+  await write('别人的话')
+  await expect.poll(() => said('别人的话')).toBe(1)
+  expect(said('我的报价')).toBe(0)
 })
 
 test('what the server never confirms can be sent again, but not twice', async () => {

@@ -5,7 +5,8 @@ import type { SocketMessage } from '@/libs/chat'
 import { events } from '@/platform/bus'
 import { perRun } from '@/platform/run'
 import { useStore } from '@/store/indexNew'
-import { addMessage, RECALL, toGroups, type Group } from './history'
+import { addMessage, toGroups, type Group } from './history'
+import { KIND } from './kinds'
 
 /** Who talks: the user with a store, or the store's people with that user. */
 export interface Parties {
@@ -50,21 +51,27 @@ const run = perRun(() => ({
 
 export type Conversation = ReturnType<typeof createConversation>
 
-export function conversationOf(parties: Parties): Conversation {
+/** The chats of whoever is signed in. What somebody else had open, or not yet sent, is forgotten. */
+function ownChats() {
   const { uid } = useStore().userInfo
   if (run.uid !== uid) {
     run.uid = uid
     run.chats.clear()
     run.joined = undefined
   }
+  return run.chats
+}
+
+export function conversationOf(parties: Parties): Conversation {
   if (!run.listens) {
     run.listens = true
-    events.on('WS_OPEN', () => run.chats.forEach((chat) => void chat.resume()))
+    events.on('WS_OPEN', () => ownChats().forEach((chat) => void chat.resume()))
     events.on('WS_MESSAGE', hear)
   }
+  const chats = ownChats()
   const name = `${parties.merId} ${parties.userId}`
-  const chat = run.chats.get(name) ?? createConversation(parties)
-  run.chats.set(name, chat)
+  const chat = chats.get(name) ?? createConversation(parties)
+  chats.set(name, chat)
   return chat
 }
 
@@ -250,7 +257,7 @@ function createConversation({ merId, userId }: Parties) {
     /** The message goes once the server says so. False without a line. */
     takeBack({ service_log_id }: ChatMessage) {
       if (!isOpen()) return false
-      store.socket!.send({ type: words.send, data: { msn: service_log_id, msn_type: RECALL, ...address } })
+      store.socket!.send({ type: words.send, data: { msn: service_log_id, msn_type: KIND.recall, ...address } })
       return true
     },
   }

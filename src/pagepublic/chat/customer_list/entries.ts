@@ -1,8 +1,16 @@
 import type { ChatEntry } from '@/api/records/chat'
+import { KIND } from './kinds'
 
 type Texts = Record<number, string>
-const BOTH: Texts = { 2: '[表情]', 3: '[图片]', 4: '[商品]', 5: '[订单]', 6: '[订单]' }
-const PREVIEWS = { user: { ...BOTH, 11: '[展会]' } as Texts, store: { ...BOTH, 7: '[商品]' } as Texts }
+const BOTH: Texts = {
+  [KIND.emoji]: '[表情]',
+  [KIND.picture]: '[图片]',
+  [KIND.product]: '[商品]',
+  [KIND.order]: '[订单]',
+  [KIND.refund]: '[订单]',
+}
+const USERS: Texts = { ...BOTH, [KIND.fair]: '[展会]' }
+const STORES: Texts = { ...BOTH, [KIND.presale]: '[商品]' }
 
 export interface EntryLines {
   avatar: string
@@ -14,7 +22,7 @@ export interface EntryLines {
 /** How a conversation reads in the list of a user, or of a store's people; undefined where it isn't shown. */
 export function linesOf({ merchant, user, last }: ChatEntry, isStore: boolean): EntryLines | undefined {
   if (!isStore && !merchant) return undefined
-  const text = last?.msn_type === 1 ? String(last.msn) : PREVIEWS[isStore ? 'store' : 'user'][last?.msn_type ?? 0]
+  const text = last?.msn_type === KIND.text ? String(last.msn) : (isStore ? STORES : USERS)[last?.msn_type ?? 0]
   return {
     avatar: (isStore ? user?.avatar : merchant?.mer_avatar) || '/static/img/default-avatar.svg',
     name: (isStore ? user?.nickname : merchant?.mer_name) ?? '',

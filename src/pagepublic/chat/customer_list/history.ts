@@ -1,12 +1,11 @@
 import type { ChatMessage } from '@/api/records/chat'
+import { KIND } from './kinds'
 
 /** What was written in one go, under the time of its beginning. */
 export interface Group {
   time: string
   children: ChatMessage[]
 }
-
-export const RECALL = 100
 
 /** A longer silence, in seconds, begins a new group. */
 const SILENCE = 300
@@ -19,7 +18,7 @@ export function addMessage(groups: Group[], message: ChatMessage) {
   const last = groups.at(-1)
   if (last && belongs(message, last.children.at(-1))) last.children.push(message)
   else groups.push({ time: message.create_time, children: [message] })
-  if (message.msn_type !== RECALL) return
+  if (message.msn_type !== KIND.recall) return
   for (const group of groups) {
     group.children = group.children.filter(({ service_log_id }) => String(service_log_id) !== String(message.msn))
   }

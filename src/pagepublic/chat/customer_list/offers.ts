@@ -10,6 +10,7 @@ import {
 } from '@/api/chat'
 import type { CardRecords, MessageKind } from '@/api/records/chat'
 import type { Query } from '@/platform/pages/paths'
+import { KIND } from './kinds'
 
 /** What the user came from and may send with one tap. */
 export interface Offer {
@@ -20,42 +21,41 @@ export interface Offer {
   fetch(): Promise<CardRecords | undefined>
 }
 
-const SEND_GOODS = '发送商品'
-
 /** Of several ways in which the goods may be sold, the first holds. */
 function goodsOffer(query: Query): Offer | undefined {
-  const [productId, presellId, combinationId, seckillId, zhId] = [
-    'productId',
-    'presellId',
-    'combinationId',
-    'seckillId',
-    'zhId',
-  ].map((key) => Number.parseInt(query[key] ?? '') || 0) as [number, number, number, number, number]
+  const idOf = (key: string) => Number.parseInt(query[key] ?? '') || 0
+  const productId = idOf('productId')
+  const presellId = idOf('presellId')
+  const combinationId = idOf('combinationId')
+  const seckillId = idOf('seckillId')
+  const zhId = idOf('zhId')
 
   const offer = (msn: number, msn_type: MessageKind, fetch: Offer['fetch']) => ({
     msn,
     msn_type,
     fetch,
-    button: SEND_GOODS,
+    button: '发送商品',
   })
   if (presellId) {
-    return offer(presellId, 7, async () => ({ presell: (await getPresellProductDetail(presellId, {}, true)).data }))
+    return offer(presellId, KIND.presale, async () => ({
+      presell: (await getPresellProductDetail(presellId, {}, true)).data,
+    }))
   }
   if (combinationId) {
-    return offer(combinationId, 8, async () => {
+    return offer(combinationId, KIND.groupBuy, async () => {
       const { product_group_id, price, product } = (await getCombinationDetail(combinationId, {}, true)).data
       return { productGroup: { product_group_id, product: { ...product, price } } }
     })
   }
   if (seckillId) {
-    return offer(seckillId, 10, async () => {
+    return offer(seckillId, KIND.flashSale, async () => {
       const { data: product } = await getSeckillDetail(productId, true)
       return { productSeckill: { product_id: product.product_id, product } }
     })
   }
-  if (zhId) return offer(zhId, 11, async () => ({ productZh: (await getZhDetail(zhId, true)).data }))
+  if (zhId) return offer(zhId, KIND.fair, async () => ({ productZh: (await getZhDetail(zhId, true)).data }))
   if (productId) {
-    return offer(productId, 4, async () => ({ product: (await getProductDetail(productId, {}, true)).data }))
+    return offer(productId, KIND.product, async () => ({ product: (await getProductDetail(productId, {}, true)).data }))
   }
   return undefined
 }
@@ -66,7 +66,7 @@ export function offersOf(query: Query): Offer[] {
   if (Number(invoiceId)) {
     offers.push({
       msn: invoiceId!,
-      msn_type: 12,
+      msn_type: KIND.invoice,
       button: '发送发票单',
       fetch: async () => ({ StoreOrderReceipt: (await getReceiptDetail(invoiceId!, true)).data }),
     })
@@ -74,7 +74,7 @@ export function offersOf(query: Query): Offer[] {
   if (order_id) {
     offers.push({
       msn: order_id,
-      msn_type: 5,
+      msn_type: KIND.order,
       button: '发送订单',
       fetch: async () => ({ orderInfo: (await getOrderDetail(order_id, true)).data }),
     })
@@ -82,7 +82,7 @@ export function offersOf(query: Query): Offer[] {
   if (Number(refund_order_id)) {
     offers.push({
       msn: refund_order_id!,
-      msn_type: 6,
+      msn_type: KIND.refund,
       button: '发送退款单',
       fetch: async () => ({ refundOrder: (await refundDetail(refund_order_id!, true)).data }),
     })
