@@ -4,6 +4,9 @@ import { useStore } from '@/store/indexNew'
 import { $checkLogin } from '@/utils/common'
 import type { Id } from '@/utils/request'
 
-/** Opens the user's chat with a store; what it is `about`, such as an order, can be sent there with one tap. */
-export const openChat = (mer_id: Id | undefined, about?: QueryInput) =>
+/**
+ * Opens the user's chat with a store, or with the customer service when none is named. What it is `about`, such as an
+ * order, can be sent there with one tap.
+ */
+export const openChat = (mer_id?: Id, about?: QueryInput) =>
   $checkLogin() && open('/pagepublic/chat/customer_list/chat', { mer_id, uid: useStore().userInfo.uid, ...about })

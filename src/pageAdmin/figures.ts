@@ -4,7 +4,7 @@ import type { Id, Reply } from '@/utils/request'
 import type { Period, PeriodType } from './periods'
 
 /** A figure of the store over a period, ready to be drawn. */
-export interface Figure {
+interface Figure {
   total: number | string
   growth?: { rate: string; amount: string; isRise: boolean }
   chart?: ChartData

@@ -38,24 +38,10 @@ export interface GoodsLeads {
   leads: Lead[]
 }
 
-type Known = Omit<Lead, 'name'>
-const leadOf = (
-  { uid, avatar, create_time, invite_status, account, content, nickname }: Known,
-  name: string,
-): Lead => ({
-  uid,
-  avatar,
-  create_time,
-  invite_status,
-  account,
-  content,
-  nickname,
-  name,
-})
-const ofCart = (record: CartLead) => leadOf(record, record.jiagou_name)
-const ofVisit = (record: VisitLead) => leadOf(record, record.visit_name)
-const ofSearch = (record: SearchLead) => leadOf(record, record.visit_name)
-const ofFan = (record: FanLead) => leadOf(record, record.fans_name)
+const ofCart = (record: CartLead): Lead => ({ ...record, name: record.jiagou_name })
+const ofVisit = (record: VisitLead): Lead => ({ ...record, name: record.visit_name })
+const ofSearch = (record: SearchLead): Lead => ({ ...record, name: record.visit_name })
+const ofFan = (record: FanLead): Lead => ({ ...record, name: record.fans_name })
 
 type Page<Row> = Reply<Listed<Row> & { days?: number; count0?: number }>
 type Ask<Row> = (store: Id, params: object) => Promise<Page<Row>>

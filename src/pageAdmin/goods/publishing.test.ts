@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
+import { open } from '@/platform/pages/stack'
 import { useStore } from '@/store/indexNew'
+import { endSession, startSession } from '@/store/session'
 import { $getStorage } from '@/utils/storage'
 import { arriveAt, createServer, openApp } from '../../../test/app'
 
@@ -144,4 +146,22 @@ test('the prices of several variants are changed together', async () => {
   const { new_sku, attr } = world.products.find(({ product_id }) => product_id === 20803)!
   expect(new_sku.map(({ sku, price }) => [sku, price])).toEqual(attr[0]!.attr_value.map(({ attr }) => [attr, '77.00']))
   expect(new_sku.every(({ stock }) => stock > 0)).toBe(true)
+})
+
+test('what a guest began stays with whoever signs in while writing it', async () => {
+  const company = { mer_name: '苏州新塑科技有限公司' }
+  const { server } = await openApp({ path: UPLOAD, stored: { ...begun, storeFormData: company } })
+  const signIn = (uid: number) => {
+    const { token, user } = server.control.world.signIn(uid)
+    startSession(token, user)
+  }
+  const name = page.getByRole('textbox', { name: '商品名称' })
+  await expect.element(name).toHaveValue(NAME)
+  signIn(BUYER)
+  await expect.element(name).toHaveValue(NAME)
+  endSession()
+  signIn(NEWCOMER)
+  await open(UPLOAD)
+  await expect.element(name.last()).toHaveValue('')
+  await expect.element(page.getByRole('textbox', { name: '公司名称' }).last()).toHaveValue('')
 })

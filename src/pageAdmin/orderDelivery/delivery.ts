@@ -1,5 +1,6 @@
 import type { DeliveryConfig, Sale, Shipment, SoldProduct } from '@/api/records/sale'
 import type { Field } from '@/components/form/fields'
+import { PRESALE } from '@/components/variants/goods'
 import { isMobile } from '@/utils/texts'
 
 export const [CARRIER, OWN, NONE, WAYBILL, CITY] = [1, 2, 3, 4, 5] as const
@@ -62,7 +63,6 @@ export interface Part {
 export const partsOf = ({ orderProduct }: Sale): Part[] =>
   orderProduct.map((line) => ({ line, checked: line.refund_num > 0, count: line.refund_num }))
 
-const PRESALE = 2
 export const canBeSplit = ({ orderProduct, activity_type }: Pick<Sale, 'orderProduct' | 'activity_type'>) =>
   activity_type !== PRESALE && (orderProduct.length > 1 || (orderProduct[0]?.refund_num ?? 0) > 1)
 

@@ -1,5 +1,6 @@
 import type { Sale, SoldProduct } from '@/api/records/sale'
 import { payName, totalLine } from '@/components/order/totals'
+import { GROUP_BUY } from '@/components/variants/goods'
 
 const TITLES: Record<number, string> = { 1: '待收货', 2: '待评价', 3: '已完成' }
 const UNSHIPPED = ['待付款', '待发货']
@@ -8,7 +9,6 @@ const UNSHIPPED = ['待付款', '待发货']
 export const titleOf = ({ status, paid }: Sale) => (status === 0 ? UNSHIPPED[paid] : TITLES[status]) ?? '订单详情'
 
 const TRANSFER = 10
-const GROUP_BUY = 4
 
 /** What one piece was offered for. */
 export const priceOf = ({ product_type, cart_info: { activeSku, productAttr } }: SoldProduct) =>

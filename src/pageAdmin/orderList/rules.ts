@@ -1,9 +1,9 @@
 import type { RefundClaim, Sale } from '@/api/records/sale'
+import { PRESALE } from '@/components/variants/goods'
 import { UNPAID, UNSHIPPED, VERIFY } from './tabs'
 
 /** By which offer an order came. */
 export const OFFERS: Record<number, string> = { 1: '秒杀', 2: '预售', 3: '助力', 4: '拼团', 10: '套餐' }
-const PRESALE = 2
 
 /** "open" leads to the order or refund itself. */
 export type SaleAction = 'price' | 'remark' | 'ship' | 'open'

@@ -3,9 +3,10 @@ import { isMobile } from '@/utils/texts'
 
 export const AGREE = '1'
 export const REFUSE = '-1'
-const GOODS_COME_BACK = 2
+/** The `refund_type` in which the buyer sends the goods back. */
+export const GOODS_COME_BACK = 2
 
-const REASON: Field = {
+export const REASON: Field = {
   name: 'fail_message',
   label: '拒绝理由',
   kind: 'lines',
@@ -14,7 +15,7 @@ const REASON: Field = {
   missing: '请填写拒绝理由',
 }
 /** Where the buyer sends the goods. */
-const ADDRESS: Field[] = [
+export const ADDRESS: Field[] = [
   {
     name: 'mer_delivery_user',
     label: '收货人',
@@ -41,9 +42,3 @@ const ADDRESS: Field[] = [
     missing: '请填写收货地址',
   },
 ]
-
-/** What the store has to say to its decision. */
-export function fieldsOf(status: string, refund_type?: number) {
-  if (status === REFUSE) return [REASON]
-  return refund_type === GOODS_COME_BACK ? ADDRESS : []
-}

@@ -9,7 +9,7 @@ import { maskMiddle } from '@/utils/texts'
 export function usePartnerRanking() {
   const store = useStore()
   const my = shallowRef<RankedPartner>()
-  const list = usePagedList(async (paging: { page: number; limit: number }) => {
+  const list = usePagedList(async (paging) => {
     const reply = await msvipSpreadRank({ ...paging, uid: store.userInfo.uid ?? '' }, true)
     my.value = reply.data?.my?.account ? reply.data.my : undefined
     return reply

@@ -8,12 +8,13 @@ import { useStore } from '@/store/indexNew'
 /** Stands in the place of a figure that is not known. */
 export const UNKNOWN = '--'
 
-/** What the user has earned, fresh whenever the page shows: it may have changed on the pages above. */
+/** What the user has earned and holds, fresh whenever the page shows: it may have changed on the pages above. */
 export function useSummary() {
   const store = useStore()
   const summary = shallowRef<Partial<CommissionSummary>>({})
   const fetch = latestOnly(moneyInfo)
   onShow(async () => {
+    // A guest who comes back from there is not asked to sign in again.
     if (!store.vuex_token) return
     const reply = await fetch(true)
     if (reply) summary.value = reply.data ?? {}

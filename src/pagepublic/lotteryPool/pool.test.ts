@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { open } from '@/platform/pages/stack'
 import { openApp } from '../../../test/app'
 
 const path = '/pagepublic/lotteryPool/index?id=2'
@@ -23,6 +24,20 @@ test('a stake goes into the pool once, also over a slow network', async () => {
   await expect.element(stake).toHaveValue('')
   expect(user.integral).toBe(before - 50)
   await expect.element(page.getByText(`我的积分：${before - 50}`)).toBeVisible()
+})
+
+test('below another page nothing is asked, also after a late answer', async () => {
+  const { server } = await openApp({ path, user: 1 })
+  await page.getByRole('dialog').getByRole('button', { name: '立即抽奖' }).click()
+  server.control.fail({ path: '/api/svip/lottery_join', delay: 500 })
+  await stake.fill('50')
+  await join.click()
+  await open('/demo/index')
+  await expect.element(page.getByText('加注成功~ 请耐心等待开奖')).toBeVisible()
+  await new Promise((resolve) => setTimeout(resolve, 500))
+  const ask = vi.spyOn(server, 'fetch')
+  await new Promise((resolve) => setTimeout(resolve, 1500))
+  expect(ask.mock.calls.map(([{ url }]) => url).filter((url) => url.includes('lottery'))).toEqual([])
 })
 
 test('who has next to nothing is offered points', async () => {

@@ -6,7 +6,7 @@ import { lotteryInfo, lotteryUserList } from '@/api/user'
 import { latestOnly } from '@/composables/latest'
 import { useRecord } from '@/composables/record'
 import { useTimer } from '@/composables/timer'
-import { onHide, onShow } from '@/platform/pages/lifecycle'
+import { isOnTop, onHide, onShow, usePage } from '@/platform/pages/lifecycle'
 import { accMul } from '@/utils/common'
 import { countUp } from './stake'
 
@@ -19,6 +19,7 @@ const ALL = 9999
 
 /** A pool of points that fills while one looks at it; once it is full, one of those who filled it wins. */
 export function usePool(id: string) {
+  const page = usePage()
   const info = useRecord(() =>
     lotteryInfo<Pool>({ lottery_id: id }, true)
       .then(taking(readPool))
@@ -55,8 +56,8 @@ export function usePool(id: string) {
   const next = useTimer()
   let pause = PACE
   function refresh() {
-    // Asked for again whether or not this has been answered by then.
-    next.start(refresh, pause)
+    // Asked for again whether or not this has been answered by then, but not below another page.
+    if (isOnTop(page)) next.start(refresh, pause)
     void fetchInfo()
       .then(fetchStakes)
       .then(

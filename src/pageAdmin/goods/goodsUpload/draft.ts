@@ -41,7 +41,10 @@ const OWNER = 'addGoodsOwner'
 /** What somebody else has left unfinished on this phone is thrown away; a guest's goods stay after the sign-in. */
 export function claimDraft(uid = 0) {
   const owner = $getStorage<number>(OWNER)
-  if (owner && owner !== uid) draftOf().forget()
+  if (owner && owner !== uid) {
+    draftOf().forget()
+    forgetCompany()
+  }
   $setStorage(OWNER, uid)
 }
 

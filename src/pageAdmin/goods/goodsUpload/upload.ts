@@ -29,7 +29,15 @@ export function useUpload(product?: GoodsRecord) {
     if (product.content) draft.keep('goodsDis', product.content)
     // What is changed begins with what the server has, each time.
     onUnload(draft.forget)
-  } else claimDraft(useStore().userInfo.uid)
+  } else {
+    const store = useStore()
+    claimDraft(store.userInfo.uid)
+    // Whoever signs in while writing takes it along; it stays his when the session ends.
+    watch(
+      () => store.userInfo.uid,
+      (uid) => uid && claimDraft(uid),
+    )
+  }
 
   const goods = reactive(product ? goodsFrom(product) : { ...newGoods(), ...draft.read('addGoodsFormData') })
   const extras = reactive(product ? extrasFrom(product) : { ...newExtras(), ...draft.read('addGoodsSecoundData') })

@@ -1,7 +1,7 @@
 import type { PayoutAccount } from '@/api/records/commission'
 import { newForm, type Field, type Form } from '@/components/form/fields'
 
-export interface PayoutWay {
+interface PayoutWay {
   title: string
   icon: string
   /** As the request names it; the list of withdrawals has numbers of its own. */

@@ -1,0 +1,27 @@
+import { computed } from 'vue'
+import { readPartnerOffer } from '@/api/readers/commission'
+import { taking } from '@/api/readers/fill'
+import type { PartnerOffer } from '@/api/records/partner'
+import { speProduct } from '@/api/user'
+import { useRecord } from '@/composables/record'
+import { offer, onLoad } from '@/platform/pages/lifecycle'
+import { useStore } from '@/store/indexNew'
+import { refreshUser } from '@/store/session'
+import { usePartnerRanking } from './ranking'
+
+const OFFER = 1058
+
+/** What the page of the partners' programme shows, and whether the user takes part in it. */
+export function useProgramme() {
+  const store = useStore()
+  const info = useRecord(() => speProduct<PartnerOffer>(OFFER, true).then(taking(readPartnerOffer)))
+  const ranking = usePartnerRanking()
+  function init() {
+    if (store.vuex_token) void refreshUser()
+    void info.load()
+    void ranking.list.refresh()
+  }
+  onLoad(init)
+  offer({ init })
+  return { isPartner: computed(() => store.userInfo.is_msvip_spread === 1), info, ranking }
+}
