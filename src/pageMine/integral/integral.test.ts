@@ -52,7 +52,7 @@ test('points raise a product once, and every open page shows it', async () => {
   await expect.element(page.getByText('-1500')).toBeVisible()
 })
 
-test.for([
+test.for<[type: string, route: string]>([
   ['', 'pageMine/integral/integralCenter/index'],
   ['integral', 'pages/version/index'],
 ])('bought points arrive once, and with the type "%s" lead to %s', async ([type, route]) => {

@@ -39,7 +39,7 @@ test.for([
   expect(Object.fromEntries(fields)).toEqual({ 求购数量: '2吨', ...(shown && { 联系手机: shown }) })
 })
 
-test.for([
+test.for<[end: string, left: string]>([
   ['2027-03-10 23:59:59', '0天'],
   ['2027-03-17 12:00:00', '7天'],
   ['2027-03-10 11:59:59', ''],
