@@ -61,7 +61,8 @@ test('an order goes through both hands: cheaper, paid, sent in two parcels, and 
   await page.getByRole('region', { name: '上海梅川塑机配件有限公司' }).getByRole('button', { name: '立即付款' }).click()
   await page.getByRole('radio', { name: /账户余额/ }).click()
   await button('立即付款').click()
-  await expect.poll(() => made.paid).toBe(1)
+  await arriveAt('pagePro/order/index')
+  expect(made.paid).toBe(1)
 
   await owner(`${LIST}?types=3`)
   await card().getByRole('button', { name: '去发货' }).click()
