@@ -3,6 +3,7 @@ import {
   readBanks,
   readCommissionBill,
   readExplanation,
+  readReferredUser,
   readSpreadOrder,
   readLevels,
   readLevelState,
@@ -173,7 +174,7 @@ export const brokerageList = (data?: Params, isLoading?: boolean) =>
 export const spreadOrderList = (data?: Params, isLoading?: boolean) =>
   get<Listed<SpreadOrder>>('/api/user/spread_order', data, isLoading).then(takingList(readSpreadOrder))
 export const spreadList = (data?: Params, isLoading?: boolean) =>
-  get<Listed<ReferredUser>>('/api/user/spread_list', data, isLoading)
+  get<Listed<ReferredUser>>('/api/user/spread_list', data, isLoading).then(takingList(readReferredUser))
 export const brokerageRankingList = (data?: Params, isLoading?: boolean) =>
   get<PromoterRanking>('/api/user/brokerage_top', data, isLoading)
 export const brokerageExtractList = (data?: Params, isLoading?: boolean) =>

@@ -4,6 +4,7 @@ import type {
   CommissionLevel,
   InvitationPosters,
   LevelState,
+  ReferredUser,
   SpreadOrder,
 } from '../records/commission'
 import type { PartnerOffer } from '../records/partner'
@@ -23,10 +24,20 @@ const order: Empty<SpreadOrder> = {
   user: { avatar: '', nickname: '' },
 }
 
+const referred: Empty<ReferredUser> = {
+  avatar: '',
+  nickname: '',
+  spread_time: '',
+  pay_price: '0.00',
+  pay_count: 0,
+  spread_count: 0,
+}
+
 /** Those that can be chosen. */
 export const readBanks = (record: { name: string }[]) => fill(record, [{ name: '' }])
 export const readCommissionBill = (record: CommissionBill) => fill(record, bill)
 export const readSpreadOrder = (record: SpreadOrder) => fill(record, order)
+export const readReferredUser = (record: ReferredUser) => fill(record, referred)
 export const readLevels = (record: CommissionLevel[]) => fill(record, levels)
 /** An empty list stands for a user without a level. */
 export const readLevelState = (record: LevelState): LevelState => (Array.isArray(record) ? {} : record)
