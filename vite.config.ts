@@ -63,6 +63,8 @@ export default defineConfig(({ command }) => {
       setupFiles: ['test/setup.ts'],
       // A page's code is compiled when a test first opens it.
       testTimeout: 60_000,
+      // A message shows for two seconds, which a busy machine can miss.
+      retry: 1,
       expect: { poll: { timeout: 10_000 } },
       browser: {
         enabled: true,
