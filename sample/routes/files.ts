@@ -10,6 +10,17 @@ import { addHighlight } from '../world/highlights'
 /** Any page may use the storage, wherever the app comes from. */
 const SHARED = { 'Access-Control-Allow-Origin': '*' }
 
+/**
+ * Anybody can upload anything, and may send others to its address. So a file never runs as a page of this host, with
+ * what the app keeps there, and only pictures, films and documents are shown. A real server has to do the same.
+ */
+const HARMLESS = { 'Content-Security-Policy': 'sandbox', 'X-Content-Type-Options': 'nosniff' }
+const SHOWN = /^((image|video|audio)\/[\w.+-]+|application\/pdf)$/
+const asStored = (file: File) =>
+  SHOWN.test(file.type)
+    ? { ...HARMLESS, 'Content-Type': file.type }
+    : { ...HARMLESS, 'Content-Type': 'application/octet-stream', 'Content-Disposition': 'attachment' }
+
 const PHONE =
   '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 120 120"><circle cx="60" cy="60" r="60" fill="#fff0e8"/>' +
   '<path d="M44 32l12 18-8 9c4 9 9 14 18 18l9-8 18 12c-2 10-9 14-17 13C52 90 32 70 31 49c0-9 4-15 13-17z" fill="#fe6727"/></svg>'
@@ -72,7 +83,7 @@ export default ((app, world) => {
     if (context.req.query('x-oss-process')?.startsWith('video/snapshot')) {
       return drawing(context, drawPicture('/pictures/store/1.svg')!)
     }
-    return context.body(await file.arrayBuffer(), 200, { ...SHARED, 'Content-Type': file.type })
+    return context.body(await file.arrayBuffer(), 200, { ...SHARED, ...asStored(file) })
   })
 
   app.post('/api/upload/image/:field', signedIn, async (context) => {

@@ -84,12 +84,14 @@ test.for<[title: string, policyStatus: number, status: number, lost: string | un
   expect(messages.notice?.title).toBe(message)
 })
 
-test.for<[longest: number, message: string | undefined]>([
-  [1, '该视频长度大于1秒，请重新上传！'],
-  [600, undefined],
-])('of a few seconds of video where %i may be, it says %s', async ([longest, message]) => {
-  const video = await (await fetch(sampleVideo)).blob()
-  useVendors({ pickFiles: async () => [new File([video], 'clip.mp4', { type: 'video/mp4' })] })
+test.for<[what: string, type: string, longest: number, message: string | undefined]>([
+  ['a few seconds of video', 'video/mp4', 1, '该视频长度大于1秒，请重新上传！'],
+  ['a few seconds of video', 'video/mp4', 600, undefined],
+  ['a text', 'text/plain', 600, '只能选择视频'],
+  ['a text', 'video/mp4', 600, '无法读取该视频，请换一个'],
+])('of %s, called %s, where %i seconds may be, it says %s', async ([what, type, longest, message]) => {
+  const content = what === 'a text' ? 'text' : await (await fetch(sampleVideo)).blob()
+  useVendors({ pickFiles: async () => [new File([content], 'clip.mp4', { type })] })
   expect((await pickVideo(longest))?.name).toBe(message ? undefined : 'clip.mp4')
   expect(messages.notice?.title).toBe(message)
 })

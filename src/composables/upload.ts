@@ -94,6 +94,7 @@ async function withAccess<Picked>(ask: () => Promise<boolean>, pick: () => Promi
     return await pick()
   } catch (error) {
     if (isAccessRefused(error)) await ask()
+    else void $showToast((error as Error).message)
     return undefined
   }
 }
@@ -116,7 +117,7 @@ const LONGEST_RECORDING = 60
  */
 export async function pickVideo(longest?: number): Promise<PickedVideo | undefined> {
   const video = await withAccess(askForVideo, () => chooseVideo(longest ?? LONGEST_RECORDING))
-  if (!video || !longest || video.duration <= longest || !Number.isFinite(video.duration)) return video
+  if (!video || !longest || video.duration <= longest) return video
   void $showToast(`该视频长度大于${longest}秒，请重新上传！`)
   return undefined
 }

@@ -1,6 +1,6 @@
 import { APP_VERSION } from '@/config/settings'
 import { onVisibility } from './device'
-import { saveFile } from './files'
+import { readFile, saveFile } from './files'
 
 /** How long another app may take to come to the front. */
 const SWITCH_TIME = 1000
@@ -64,5 +64,5 @@ export const browser = {
     }),
 
   pickFiles,
-  openDocument: ({ path, name }: { path: string; name: string }) => saveFile(path, name),
+  openDocument: async ({ path, name }: { path: string; name: string }) => saveFile(await readFile(path), name),
 }

@@ -1,11 +1,9 @@
-import { platformName } from './device'
-import { whenStored } from './storage'
+import { readStored, writeStored } from './storage'
 
-/**
- * Starts what may only run with the user's consent. Android asks for it before the first page; iOS asks on the home
- * tab, so there it may still be missing, and the start waits for it.
- */
-export function afterConsent(start: () => void) {
-  if (platformName() === 'ios') whenStored('has_read_privacy', start)
-  else start()
-}
+const KEY = 'has_read_privacy'
+/** Android phones have it from a prompt of their own. */
+const OLD_KEY = 'android_consent'
+
+/** Whether the user has agreed to the terms and the privacy policy. Until then the app does nothing but ask. */
+export const hasConsent = () => readStored(KEY) === true || readStored(OLD_KEY) === true
+export const giveConsent = () => writeStored(KEY, true)

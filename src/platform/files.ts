@@ -7,7 +7,7 @@ export function fileEnding(address: string) {
 }
 
 /** Reads a file by its address, which may also be a data URL or one of a file on this device. */
-async function readFile(address: string): Promise<Blob> {
+export async function readFile(address: string): Promise<Blob> {
   if (/^(blob|data):/.test(address)) return (await window.fetch(address.replace(/[\r\n]/g, ''))).blob()
   const { statusCode, file } = await fetchFile(address)
   if (statusCode !== 200) throw new Error(`下载失败，状态码: ${statusCode}`)
@@ -25,12 +25,11 @@ export async function toDataUrl(address: string): Promise<string> {
   })
 }
 
-/** Puts the content at an address among the user's downloads, which is where a browser may write. */
-export async function saveFile(address: string, name?: string) {
-  const content = await readFile(address)
+/** Puts a file among the user's downloads, which is where a browser may write. */
+export function saveFile(content: Blob, name: string) {
   const link = document.createElement('a')
   link.href = URL.createObjectURL(content)
-  link.download = name ?? `veltora-${Date.now()}.${fileEnding(address) || content.type.split(/[/+;]/)[1] || 'bin'}`
+  link.download = name
   link.click()
   setTimeout(() => URL.revokeObjectURL(link.href), 60_000)
 }

@@ -17,3 +17,7 @@ export function followKeyboard() {
     seen?.removeEventListener('scroll', tell)
   }
 }
+
+const WRITING = 229
+/** Whether the key only ends a word that is put together from letters, as Chinese is. Safari tells that by its code alone. */
+export const endsWord = ({ isComposing, keyCode }: KeyboardEvent) => isComposing || keyCode === WRITING

@@ -1,5 +1,5 @@
 import { platformName } from './device'
-import { saveFile } from './files'
+import { readFile, saveFile } from './files'
 import { PhoneError, vendors, type PermissionKind, type PictureSource } from './vendors'
 
 export interface PickedFile {
@@ -23,6 +23,13 @@ async function ensureAccess(kind: PermissionKind) {
   }
 }
 
+/** In a browser one may pick any file, whatever was asked for. */
+async function pick(kind: 'image' | 'video', ...options: [count: number, sources: PictureSource[], longest?: number]) {
+  const files = await vendors().pickFiles(`${kind}/*`, ...options)
+  if (files.every(({ type }) => type.startsWith(`${kind}/`))) return files
+  throw new PhoneError(kind === 'image' ? '只能选择图片' : '只能选择视频')
+}
+
 const picked = (file: File): PickedFile => ({ path: URL.createObjectURL(file), name: file.name, size: file.size, file })
 /** The browser holds a file for as long as it has an address. */
 export const releaseFile = ({ path }: PickedFile) => URL.revokeObjectURL(path)
@@ -36,23 +43,26 @@ export async function chooseImage({
   PickedFile[]
 > {
   await ensureAccess('camera')
-  const files = await vendors().pickFiles('image/*', count, sourceType)
+  const files = await pick('image', count, sourceType)
   return (sizeType.includes('original') ? files : await Promise.all(files.map(compress))).map(picked)
 }
 
 /**
- * One video; undefined when the user cancels. Rejects when the access is refused. The camera records for so many
- * seconds at most; one from the album may be longer.
+ * One video; undefined when the user cancels. Rejects when the access is refused, or when this device can't read the
+ * video. The camera records for so many seconds at most; one from the album may be longer.
  */
 export async function chooseVideo(longest: number): Promise<PickedVideo | undefined> {
   await ensureAccess('camera')
   await ensureAccess('record')
-  const [file] = await vendors().pickFiles('video/*', 1, ['album', 'camera'], longest)
+  const [file] = await pick('video', 1, ['album', 'camera'], longest)
   if (!file) return undefined
   const video = picked(file)
-  // Not every browser can play what a phone records; the video can be sent all the same.
-  const info = await getVideoInfo(video.path).catch(() => ({ width: 0, height: 0, duration: 0 }))
-  return { ...video, ...info }
+  try {
+    return { ...video, ...(await getVideoInfo(video.path)) }
+  } catch {
+    releaseFile(video)
+    throw new PhoneError('无法读取该视频，请换一个')
+  }
 }
 
 const COMPRESSED_SIDE = 1920
@@ -82,7 +92,9 @@ export async function cutImage(
 /** A photograph that is smaller in pixels and bytes; other pictures stay as they are. */
 async function compress(file: File) {
   if (file.type !== 'image/jpeg') return file
-  const picture = await createImageBitmap(file)
+  const picture = await createImageBitmap(file).catch(() => {
+    throw new PhoneError('无法读取该图片，请换一个')
+  })
   const small = await cutImage(
     file,
     picture,
@@ -114,8 +126,40 @@ export function getVideoInfo(address: string): Promise<{ width: number; height: 
   })
 }
 
-/** Saves a picture or video to the album; in a browser that is the user's downloads. */
-export async function saveToAlbum(address: string) {
+const ENDINGS: Record<string, string> = {
+  'image/jpeg': 'jpg',
+  'image/png': 'png',
+  'image/gif': 'gif',
+  'image/webp': 'webp',
+}
+
+/**
+ * The picture at an address, as a file that any album shows. Other users' files come this way too: what is no picture
+ * is refused, and none keeps a name of its own.
+ */
+async function readPicture(address: string) {
+  const content = await readFile(address)
+  const path = URL.createObjectURL(content)
+  const picture = new Image()
+  picture.src = path
+  await picture.decode().finally(() => URL.revokeObjectURL(path))
+  const name = `veltora-${Date.now()}`
+  const ending = ENDINGS[content.type]
+  if (ending) return new File([content], `${name}.${ending}`, { type: content.type })
+  const { naturalWidth: width, naturalHeight: height } = picture
+  const target = new File([], `${name}.png`, { type: 'image/png' })
+  return cutImage(target, picture, { x: 0, y: 0, width, height }, Infinity)
+}
+
+/** Saves a picture to the phone's album, or to a browser's downloads, and tells where it is. */
+export async function saveToAlbum(address: string): Promise<'相册' | '浏览器的下载列表'> {
   await ensureAccess('photoLibrary')
-  await saveFile(address)
+  const picture = await readPicture(address)
+  const { album } = vendors()
+  if (album) {
+    await album(picture)
+    return '相册'
+  }
+  saveFile(picture, picture.name)
+  return '浏览器的下载列表'
 }

@@ -13,6 +13,9 @@ export class PhoneError extends Error {
 
 export const isAccessRefused = (error: unknown) => error instanceof PhoneError && error.code === 2
 
+/** The user didn't go on with a payment. */
+export class Cancelled extends PhoneError {}
+
 export type PermissionKind =
   'location' | 'camera' | 'photoLibrary' | 'call' | 'scan' | 'documentDownload' | 'record' | 'network'
 
@@ -29,21 +32,12 @@ export interface Permissions {
   openSettings(): void
 }
 
-export interface NoticeOptions {
-  /** In seconds. */
-  delay?: number
-  title?: string
-}
-
 /** The notices that the phone shows for this app, and the number on its icon. */
 export interface Notices {
   allowed(): boolean
   /** Only iOS tells the number. */
   badge(): number | undefined
   setBadge(count: number): void
-  create(content: string, payload: unknown, options: NoticeOptions): void
-  /** Removes one notice, or all of them. */
-  remove(notice?: unknown): void
   /** Shows what is pushed in the notification centre too, and tells of each tap on it. */
   showPushed(tapped: (message: { payload?: unknown }) => void): void
 }
@@ -182,7 +176,10 @@ export interface QQ {
   signIn(): Promise<{ openid: string }>
 }
 
-/** Takes the order as the server signed it. Rejects when the user cancels or the provider refuses. */
+/**
+ * Takes the order as the server signed it. Rejects with `Cancelled` when the user cancels, with another `PhoneError` when
+ * the provider refuses, for the reason in its message, and with anything else when nobody knows what has become of it.
+ */
 export type Pay = (order: unknown) => Promise<void>
 
 export interface Purchase {
@@ -196,6 +193,7 @@ export interface Purchase {
 export interface AppleStore {
   /** Asks for the product, without which nothing can be paid. */
   requestProduct(productid: string): Promise<void>
+  /** Rejects as `Pay` does. */
   requestPayment(order: { productid: string; username: string }): Promise<Purchase>
   restore(): Promise<Purchase[]>
   /** Only for a purchase whose receipt the server has accepted. */
@@ -265,6 +263,8 @@ export interface Vendors {
   /** Rejects with a text that holds "没有应用可以打开此文件" when nothing on the phone can show the file. */
   openDocument(file: { path: string; name: string; fileType: 'pdf' | 'all' }): Promise<void>
 
+  /** Puts a picture into the phone's album. */
+  album?: (picture: File) => Promise<void>
   permissions?: Permissions
   notices?: Notices
   aliyunPush?: AliyunPush

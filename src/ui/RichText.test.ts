@@ -5,9 +5,14 @@ import { openApp } from '../../test/app'
 
 test('links open their pages inside the app, pictures open large', async () => {
   await openApp({ path: '/demo/index?show=RichText' })
-  await page.getByRole('link', { name: '查看配套机械手' }).click()
-  await expect.poll(topPage, { timeout: 5000 }).toMatchObject({ route: 'pagePro/detail/index', query: { id: '7' } })
-  back()
+  for (const [name, id] of [
+    ['查看配套机械手', '7'],
+    ['配套模温机', '8'],
+  ] as const) {
+    await page.getByRole('link', { name }).click()
+    await expect.poll(topPage, { timeout: 5000 }).toMatchObject({ route: 'pagePro/detail/index', query: { id } })
+    back()
+  }
   await page.getByRole('link', { name: '下载说明书' }).click()
   await expect
     .poll(topPage, { timeout: 5000 })

@@ -1,4 +1,3 @@
-import { afterConsent } from '@/platform/consent'
 import { platformName } from '@/platform/device'
 import { openLink } from '@/platform/pages/links'
 import { decodeValue } from '@/platform/pages/paths'
@@ -16,14 +15,10 @@ export class Xinstall {
   /** Takes how a referrer is bound to the signed-in user. */
   constructor(private readonly bindUserSpread: (uid: string | number) => unknown) {}
 
-  /** Starts the attribution service once a run, on iOS not before the user has accepted the privacy notice. */
+  /** Starts the attribution service once a run. */
   openXinstall() {
     if (state.started) return
     state.started = true
-    afterConsent(() => this.listen())
-  }
-
-  private listen() {
     const { xinstall } = vendors()
     if (!xinstall) return
     xinstall.init()

@@ -1,4 +1,3 @@
-import { afterConsent } from '@/platform/consent'
 import { globalData, platformName } from '@/platform/device'
 import { logDebug } from '@/platform/log'
 import { openLink } from '@/platform/pages/links'
@@ -12,16 +11,14 @@ export function onDeviceRegistered(bindDevice: () => void) {
   state.bindDevice = bindDevice
 }
 
-/** Starts vendor push once a run, on iOS not before the user has accepted the privacy notice. */
+/** Starts vendor push once a run. */
 export function initAliyunPush() {
   if (state.started) return
   state.started = true
-  afterConsent(() => {
-    const { aliyunPush } = vendors()
-    if (!aliyunPush) return
-    if (platformName() === 'ios') startIos(aliyunPush)
-    else startAndroid(aliyunPush)
-  })
+  const { aliyunPush } = vendors()
+  if (!aliyunPush) return
+  if (platformName() === 'ios') startIos(aliyunPush)
+  else startAndroid(aliyunPush)
 }
 
 function register(push: AliyunPush) {

@@ -53,7 +53,8 @@ export async function downloadAndOpenFile(address: string): Promise<void> {
     const { statusCode, path } = await download(address)
     if (statusCode !== 200) throw new Error(`下载失败，状态码: ${statusCode}`)
     if (!kind) throw new Error('不支持的文件类型')
-    const name = decodeValue(address.split(/[?#]/)[0]!.split('/').at(-1)!)
+    // The phone writes a file of this name: nothing in it leads to another folder, or reads backwards.
+    const name = decodeValue(address.split(/[?#]/)[0]!.split('/').at(-1)!).replace(/[\\/\p{C}]/gu, '_')
     await vendors().openDocument({ path, name, fileType: kind === 'pdf' ? 'pdf' : 'all' })
     void $showToast('文件打开成功', { icon: 'success' })
   } catch (error) {

@@ -25,3 +25,13 @@ test.for([
   if (typeof safe === 'string') expect(safeHtml(html)).toBe(safe)
   else expect(safeHtml(html)).not.toMatch(safe)
 })
+
+const COLOURS = Array.from({ length: 500 }, (_, colour) => `<font color="${colour}">`).join('')
+test.for([
+  ['lie in each other', '<table><tr><td>'.repeat(100_000)],
+  ['go on in each paragraph', `<p>${COLOURS}${'<p>文'.repeat(500)}`],
+] as const)('a text whose tags %s is read at once', ([, html]) => {
+  const start = performance.now()
+  safeHtml(html)
+  expect(performance.now() - start).toBeLessThan(3000)
+})

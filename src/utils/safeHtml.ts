@@ -1,11 +1,12 @@
 import DOMPurify from 'dompurify'
 
 const TAGS = [
-  ...['a', 'b', 'blockquote', 'br', 'caption', 'center', 'code', 'col', 'colgroup', 'dd', 'del', 'div', 'dl', 'dt'],
-  ...['em', 'figcaption', 'figure', 'font', 'h1', 'h2', 'h3', 'h4', 'h5', 'h6', 'hr', 'i', 'img', 'ins', 'li', 'ol'],
-  ...['p', 'pre', 's', 'section', 'small', 'source', 'span', 'strike', 'strong', 'sub', 'sup', 'table', 'tbody', 'td'],
-  ...['tfoot', 'th', 'thead', 'tr', 'u', 'ul', 'video'],
+  ...['blockquote', 'br', 'caption', 'center', 'col', 'colgroup', 'dd', 'del', 'div', 'dl', 'dt', 'figcaption'],
+  ...['figure', 'h1', 'h2', 'h3', 'h4', 'h5', 'h6', 'hr', 'img', 'ins', 'li', 'ol', 'p', 'pre', 'section', 'source'],
+  ...['span', 'sub', 'sup', 'table', 'tbody', 'td', 'tfoot', 'th', 'thead', 'tr', 'ul', 'video'],
 ]
+/** Until they are closed, browsers repeat these in each new paragraph. */
+const REPEATED = ['a', 'b', 'big', 'code', 'em', 'font', 'i', 'nobr', 's', 'small', 'strike', 'strong', 'tt', 'u']
 const ATTRIBUTES = [
   ...['align', 'alt', 'bgcolor', 'border', 'cellpadding', 'cellspacing', 'color', 'colspan', 'controls', 'height'],
   ...['href', 'poster', 'rowspan', 'size', 'src', 'start', 'style', 'title', 'type', 'valign', 'width'],
@@ -31,10 +32,29 @@ function boxTable(table: Element) {
   box.append(table)
 }
 
+/** Browsers take the square of the time for tags that lie in each other. A text with more than so many ends early. */
+const MOST_TAGS = 10_000
+function limitTags(html: string) {
+  let count = 0
+  for (const { index } of html.matchAll(/<[a-z]/gi)) {
+    count += 1
+    if (count > MOST_TAGS) return html.slice(0, index)
+  }
+  return html
+}
+
+/**
+ * A few hundred tags of the repeated kind make millions of elements of a short text. Under another name they are read
+ * like all others.
+ */
+const repeatedTag = new RegExp(`(</?)(?=(?:${REPEATED.join('|')})\\b)`, 'gi')
+const renamed = REPEATED.map((tag) => `x-${tag}`)
+const htmlOf = (text: HTMLElement) => text.innerHTML.replace(/(<\/?)x-/g, '$1')
+
 /** Takes out all that could run, load or cover something. */
 function clean(html: string) {
-  const text = DOMPurify.sanitize(html, {
-    ALLOWED_TAGS: TAGS,
+  const text = DOMPurify.sanitize(limitTags(html).replace(repeatedTag, '$1x-'), {
+    ALLOWED_TAGS: [...TAGS, ...renamed],
     ALLOWED_ATTR: ATTRIBUTES,
     ALLOW_ARIA_ATTR: false,
     ALLOW_DATA_ATTR: false,
@@ -46,7 +66,7 @@ function clean(html: string) {
 }
 
 /** Markup that is edited or kept: clean, and otherwise as it was written. */
-export const cleanHtml = (html: string) => clean(html).innerHTML
+export const cleanHtml = (html: string) => htmlOf(clean(html))
 
 /** Markup from a server or an editor, clean and fit for a phone's screen. */
 export function safeHtml(html: string): string {
@@ -54,5 +74,5 @@ export function safeHtml(html: string): string {
   text.querySelectorAll('table').forEach(boxTable)
   text.querySelectorAll('img').forEach((picture) => (picture.loading = 'lazy'))
   text.querySelectorAll('video').forEach((video) => (video.controls = true))
-  return text.innerHTML
+  return htmlOf(text)
 }

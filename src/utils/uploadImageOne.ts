@@ -45,6 +45,7 @@ export async function uploadImageOne(
     ;[picture] = await chooseImage({ count: 1, sizeType: ['compressed'], ...choice })
   } catch (error) {
     if (isAccessRefused(error)) await askForCamera()
+    else void $showToast((error as Error).message)
   }
   if (!picture) return
 

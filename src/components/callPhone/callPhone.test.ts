@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { topPage } from '@/platform/pages/stack'
 import { openApp } from '../../../test/app'
-import { callPhone } from '.'
+import { callPhone, dialPhone } from '.'
 
 const path = '/demo/index?show=Call'
 const tap = (name: string) => page.getByRole('button', { name, exact: true }).click()
@@ -47,4 +47,14 @@ test('nobody is called without the permission or an account', async () => {
   await openApp({ path })
   callPhone('13900000000')
   await vi.waitFor(() => expect(topPage()!.route).toBe('pages/login/login'), 5000)
+})
+
+test('what is no phone number never reaches the dialler', async () => {
+  const { phone } = await openApp({ path, user: 1 })
+  phone.answers.permission = true
+  const dialled = () => phone.shown.screens.filter(({ kind }) => kind === 'back')
+  for (const code of ['**21*13900000000#', '13900000000,,9', '']) expect(await dialPhone(code)).toBe(false)
+  expect(dialled()).toEqual([])
+  void dialPhone('+86 574-8888 0001')
+  await expect.poll(dialled).toMatchObject([{ number: '+86574-88880001' }])
 })

@@ -25,15 +25,17 @@ test('what a desk has written stays as it was, and what could do harm is gone', 
   await expect.poll(() => html.value).toBe(`${kept}<p>会<img src="x.png">!</p>`)
 })
 
-test('nothing that is pasted can run', async () => {
+test('nothing that is pasted can run or cover the page', async () => {
   const html = await edit('')
   const clipboardData = new DataTransfer()
   const row = '<tr><td>甲<img src="x.png" onerror="alert(1)"></td></tr>'
-  clipboardData.setData('text/html', `<table><tbody>${row}</tbody></table>`)
+  const cover = '<p style="position: fixed; inset: 0; color: red">乙</p>'
+  clipboardData.setData('text/html', `<table><tbody>${row}</tbody></table>${cover}<p>丙</p>`)
   const paper = page.getByRole('textbox').element()
   paper.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }))
   await expect.poll(() => html.value).toContain('<td>甲<img src="x.png"></td>')
-  expect(paper.querySelector('[onerror]')).toBeNull()
+  expect(html.value).toContain('<p style="color: red;">乙</p>')
+  expect(paper.querySelector('[onerror], [style*=fixed]')).toBeNull()
 })
 
 test('a text takes no more than its limit, and an emptied one is the empty text', async () => {

@@ -22,13 +22,14 @@ export async function drawPoster(element: HTMLElement, scale: number, busy = '�
 /** Saves a drawn poster to the album and tells the user how it went. False when it was not saved. */
 export async function savePoster(url: string, label = '相册') {
   if (platformName() === 'android' && !(await $checkPermision('photoLibrary', label))) return false
+  let place
   try {
-    await saveToAlbum(url)
+    place = await saveToAlbum(url)
   } catch (error) {
     if (isAccessRefused(error)) void $checkPermision('photoLibrary', '相册')
     else void $showToast('保存失败，请重试')
     return false
   }
-  void $showToast('保存图片成功，请在相册查看')
+  void $showToast(`保存图片成功，请在${place}查看`)
   return true
 }

@@ -33,7 +33,7 @@ test('a product poster is a picture whose code opens the product', async () => {
   const poster = page.getByRole('img', { name: '海报' })
   await poster.click({ delay: 600 })
   await expect.poll(() => saved).toHaveLength(1)
-  await expect.element(page.getByText('保存图片成功，请在相册查看')).toBeVisible()
+  await expect.element(page.getByText('保存图片成功，请在浏览器的下载列表查看')).toBeVisible()
   const { data, width, height } = await pixelsOf(saved[0]!)
   expect(width).toBe(750)
   expect(jsQR(data, width, height)?.data).toContain(

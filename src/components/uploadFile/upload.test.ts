@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { useTransport } from '@/platform/network'
+import { sampleVideo } from '../../../sample/pictures'
 import { openApp } from '../../../test/app'
 
 async function drawPhoto(name: string, width: number, height: number) {
@@ -72,7 +73,8 @@ test('a cropped picture has the proportions asked for; after a failure it can be
 
 test('a video is reported with the pictures, and makes way for another once it is removed', async () => {
   const { phone } = await start()
-  phone.answers.files = [new File(['film'], 'Clip.MP4', { type: 'video/mp4' })]
+  const film = await (await fetch(sampleVideo)).blob()
+  phone.answers.files = [new File([film], 'Clip.MP4', { type: 'video/mp4' })]
   await button('添加视频').click()
   await expect.poll(reported).toEqual({ image: [], video_link: expect.stringMatching(/\.mp4$/) })
   await expect.element(button('添加视频')).not.toBeInTheDocument()

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import type { Album } from '@/api/records/highlight'
 import { useTransport } from '@/platform/network'
-import { open, topPage } from '@/platform/pages/stack'
+import { back, open, topPage } from '@/platform/pages/stack'
 import { useStore } from '@/store/indexNew'
 import { openApp } from '../../../test/app'
 import { blocksOf, topOf, yearAt } from './titbitList/years'
@@ -60,11 +60,14 @@ test('picked files go up one by one, and one that is refused can be sent again',
     return { t: 'image', itemStatus: 1, progress: 0, image: 'data:,', size: file.size, file }
   })
   useStore().SET_TITBITS_UPLOAD(picked)
-  await open('/pagepublic/titbits/uploadList/index', { id: FAIR, type: 'image' })
+  await open('/pagepublic/titbits/uploadList/index', { id: FAIR })
   await expect.poll(text).toContain('共3张（上传成功2；列队中0；失败1）')
   expect(sent).toEqual(['a.png', 'b.png', 'c.png'])
   expect(useStore().titbitsUpload).toEqual([])
 
+  // It waits there also when the page has been left.
+  back()
+  await open('/pagepublic/titbits/uploadList/index', { id: FAIR })
   refuses = ''
   await page.getByRole('button', { name: '上传失败 重新传' }).click()
   await expect.poll(text).toContain('共3张（上传成功3；列队中0；失败0）')

@@ -1,19 +1,16 @@
 import { ref, shallowRef, watch } from 'vue'
 import { newAdposition } from '@/api/home'
 import type { Ad } from '@/api/records/home'
-import { getUserUid } from '@/api/user'
-import { useTimer } from '@/composables/timer'
-import { deviceInfo, platformName } from '@/platform/device'
 import { isOnTop, usePage } from '@/platform/pages/lifecycle'
+import { useStore } from '@/store/indexNew'
 import { $getStorage, $setStorage } from '@/utils/storage'
 import { checkUpdate, type Update } from './update'
 
 const POPUP = 24
-const AFTER_CONSENT = 2000
 
 /**
- * What lies over the home tab, one after the other: on iOS the privacy notice, then a new version of the app, then the
- * advertisement of the day. What follows that one, the page decides.
+ * What lies over the home tab, one after the other: a new version of the app, then the advertisement of the day. What
+ * follows that one, the page decides.
  */
 export function usePopups(afterActivityAd: () => void) {
   const page = usePage()
@@ -37,7 +34,7 @@ export function usePopups(afterActivityAd: () => void) {
     nextAd.value = data[0]
   }
   watch(
-    () => nextAd.value && updateStage.value === 'over' && isOnTop(page),
+    () => nextAd.value && updateStage.value === 'over' && isOnTop(page) && !useStore().hidesSelling,
     (isDue) => {
       if (!isDue) return
       activityAd.value = nextAd.value
@@ -46,8 +43,6 @@ export function usePopups(afterActivityAd: () => void) {
       $setStorage('openActivityAdTime', new Date().setHours(24, 0, 0, 0))
     },
   )
-
-  const { start } = useTimer()
 
   return {
     update,
@@ -60,19 +55,9 @@ export function usePopups(afterActivityAd: () => void) {
       activityAd.value = undefined
       afterActivityAd()
     },
-    /** Shows what is due, on iOS not before the user has accepted the privacy notice. */
     showPopups() {
-      if (platformName() === 'ios' && !$getStorage('has_read_privacy')) return
       void lookForUpdate()
       void getActivityAd()
-    },
-    /** The answer to the privacy notice. */
-    async answerPrivacy(agreed: boolean) {
-      if (!agreed) return
-      void lookForUpdate()
-      start(() => void getActivityAd(), AFTER_CONSENT)
-      const { data } = await getUserUid(deviceInfo(), true)
-      if (data.uid) $setStorage('bindSpreadUid', data.uid)
     },
   }
 }

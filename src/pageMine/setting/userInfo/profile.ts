@@ -1,5 +1,4 @@
 import type { User } from '@/api/records/user'
-import type { Query } from '@/platform/pages/paths'
 
 export interface Profile {
   avatar: string
@@ -16,12 +15,11 @@ export const SEXES = [
   { text: '保密', value: '0' },
 ]
 
-/** What the opener hands over; a page that nobody gave anything starts with what is known of the user. */
-export const startProfile = (query: Query, user: Partial<User>): Profile => ({
-  avatar: query.avatar ?? user.avatar ?? '',
-  nickname: query.nickname ?? user.nickname ?? '',
-  sex: query.sex ?? String(user.sex ?? ''),
-  birthday: query.birthday ?? user.birthday ?? '',
+export const startProfile = ({ avatar = '', nickname = '', sex, birthday = '' }: Partial<User>): Profile => ({
+  avatar,
+  nickname,
+  sex: String(sex ?? ''),
+  birthday,
 })
 
 const OLDEST = 100

@@ -2,6 +2,7 @@ import { computed, reactive } from 'vue'
 import { TOKEN_HEADER } from '@/config/settings'
 import { $showToast } from '@/platform/messages'
 import { uploadForm } from '@/platform/network'
+import { perRun } from '@/platform/run'
 import { useStore } from '@/store/indexNew'
 import type { Reply } from '@/utils/request'
 
@@ -29,13 +30,28 @@ const TARGETS = {
 }
 const FORBIDDEN = 403
 
+interface Queue {
+  uploads: Upload[]
+  isRunning: boolean
+  /** Called whenever nothing is left to send. */
+  ended: () => unknown
+}
+
+/** By user and fair: what goes on, or has failed, when its page closes is there again when that opens. */
+const kept = perRun(() => ({ queues: new Map<string, Queue>() }))
+
 /** Takes over what the user has picked, and sends it one by one. `ended` is called whenever nothing is left to send. */
 export function useUploads(fair: string, ended: () => unknown) {
   const store = useStore()
-  const queue = reactive<Upload[]>([])
+  const { vuex_token: token, userInfo } = store
+  const name = `${userInfo.uid} ${fair}`
+  const state = kept.queues.get(name) ?? reactive<Queue>({ uploads: [], isRunning: false, ended })
+  kept.queues.set(name, state)
+  state.ended = ended
+  const queue = state.uploads
   // A guest signs in first, and then finds this page anew.
-  if (store.vuex_token) {
-    queue.push(...(store.titbitsUpload as Upload[]))
+  if (token) {
+    queue.unshift(...(store.titbitsUpload as Upload[]))
     store.SET_TITBITS_UPLOAD([])
   }
   const count = (status: number) => queue.filter(({ itemStatus }) => itemStatus === status).length
@@ -43,7 +59,7 @@ export function useUploads(fair: string, ended: () => unknown) {
   function formOf({ t, file, width = 0, height = 0 }: Upload) {
     const form = new FormData()
     const own = t === 'video' ? { user: 'test', width, height } : { filename: 'field' }
-    const fields = { ...own, product_id: fair, uid: store.userInfo.uid ?? '' }
+    const fields = { ...own, product_id: fair, uid: userInfo.uid ?? '' }
     for (const [name, value] of Object.entries(fields)) form.append(name, String(value))
     form.append(TARGETS[t].field, file)
     return form
@@ -56,7 +72,7 @@ export function useUploads(fair: string, ended: () => unknown) {
       const { statusCode, data } = await uploadForm({
         address,
         form: formOf(upload),
-        header: { [TOKEN_HEADER]: store.vuex_token },
+        header: { [TOKEN_HEADER]: token },
         onProgress(share) {
           // Complete it is once the server has said so.
           upload.progress = Math.min(Math.round(share * 100), 99)
@@ -70,10 +86,9 @@ export function useUploads(fair: string, ended: () => unknown) {
     }
   }
 
-  let isRunning = false
   async function run() {
-    if (isRunning) return
-    isRunning = true
+    if (state.isRunning) return
+    state.isRunning = true
     // The one picked first stands last.
     for (;;) {
       const next = queue.findLast(({ itemStatus }) => itemStatus === WAITING)
@@ -83,8 +98,8 @@ export function useUploads(fair: string, ended: () => unknown) {
       next.itemStatus = refusal ? FAILED : SENT
       if (refusal) void $showToast(refusal)
     }
-    isRunning = false
-    await ended()
+    state.isRunning = false
+    await state.ended()
   }
 
   return {
