@@ -1,8 +1,9 @@
 import { authLogin, get_hongbaoinfo, newAdposition } from '@/api/home'
+import { ENTRY_PAGE } from '@/config/app'
 import { ONE_CLICK_KEYS, IS_DEBUG } from '@/config/settings'
 import { events } from '@/platform/bus'
 import { globalData, platformName } from '@/platform/device'
-import { open, pageStack, renewPages } from '@/platform/pages/stack'
+import { open, relaunch } from '@/platform/pages/stack'
 import { vendors } from '@/platform/vendors'
 import { readConfig } from '@/store/config'
 import { useStore } from '@/store/indexNew'
@@ -18,23 +19,26 @@ const SPLASH = 36
 
 /**
  * Everything that one start of the app sets going. It runs to its end before the first page loads; what the server
- * answers comes later, in any order, but what it opens waits for the first page and lies over that.
+ * answers comes later, in any order, but what it opens waits for the first page and lies over that. Who returns to what
+ * was open is not met by advertisements.
  */
-export function launch(query: { account?: string; pwd?: string }, firstPage: Promise<void>) {
+export function launch(query: { account?: string; pwd?: string }, firstPage: Promise<void>, isReturn = false) {
   globalData.platform = platformName()
   onDeviceRegistered(bindDevice)
   followAttribution()
-  void showSplash(firstPage)
-  for (const key of ['isShowRedEnvelope', 'isShowNoticePopup']) $removeStorage(key)
+  $push.init(firstPage)
+  void showSplash(firstPage, isReturn)
+  for (const key of ['isShowRedEnvelope', 'isShowNoticePopup'] as const) $removeStorage(key)
   void readConfig()
-  if (query.account) void signInFromLink(query.account, query.pwd)
+  const { account, pwd } = query
+  if (account) void firstPage.then(() => signInFromLink(account, pwd))
   listenToSocket()
   resumeSession()
   const oneClick = vendors().oneClick
   if (globalData.platform === 'android') oneClick?.setLoggerEnable(IS_DEBUG)
   oneClick?.setAuthSDKInfo(ONE_CLICK_KEYS[globalData.platform])
-  void showRedEnvelope(firstPage)
-  for (const key of ['isExhibitorPopup', 'isBuyerListsPopup']) $removeStorage(key)
+  if (!isReturn) void showRedEnvelope(firstPage)
+  for (const key of ['isExhibitorPopup', 'isBuyerListsPopup'] as const) $removeStorage(key)
   renewDay()
 }
 
@@ -53,29 +57,34 @@ function followAttribution() {
 }
 
 /** Shows the advertisement of the day; without one, attribution and push may start at once. */
-async function showSplash(firstPage: Promise<void>) {
+async function showSplash(firstPage: Promise<void>, isReturn: boolean) {
   const { data } = await newAdposition(SPLASH, {}, true)
   await firstPage
   const isFirstRun = !$getStorage('first_flag')
-  const [ad] = data ?? []
+  const [ad] = isReturn ? [] : (data ?? [])
   if (ad) {
     $setStorage('SplashAd', ad)
     if (!isFirstRun) void open('/pages/SplashAd/index')
-  } else if (!isFirstRun && (globalData.platform !== 'ios' || $getStorage('has_read_privacy'))) {
+  } else if (!isFirstRun) {
     useStore().SET_INITXINSTALL('loading')
     if ($push.isCheckOpen()) initAliyunPush()
   }
 }
 
-/** A link may carry an account, but nobody is signed in by a link without having agreed. */
+/**
+ * A link may carry an account, but nobody is signed in by a link without having agreed. That leads home, since on the page
+ * that the link names, the user might pay or write for somebody else.
+ */
 export async function signInFromLink(account: string, password?: string) {
-  if (!(await $showModal({ content: `是否使用账号 ${account} 登录？` }))) return
+  const { phone } = useStore().userInfo
+  const question = phone
+    ? `当前账号 ${phone} 将退出，并使用账号 ${account} 登录，是否继续？`
+    : `是否使用账号 ${account} 登录？`
+  if (!(await $showModal({ content: question, ofApp: true }))) return
   const reply = await authLogin({ account, password, isApp: '1' })
   if (!reply) return
   startSession(reply.data.token, reply.data.user)
-  // What the user sees was fetched for somebody else.
-  const shown = pageStack().findLast(({ entry }) => entry.window.background !== 'transparent')
-  renewPages((page) => page === shown || page.entry.meta.isTabBar === true)
+  await relaunch(ENTRY_PAGE)
 }
 
 interface SocketMessage {

@@ -2,7 +2,7 @@ import { signInFromLink } from './launch'
 import { readLaunchQuery } from './platform/launch'
 import { answeredAhead, holdRequests } from './platform/network'
 import { addressedPath, followAddress } from './platform/pages/address'
-import { openStorage } from './platform/storage'
+import { followOtherTabs, openStorage } from './platform/storage'
 import { fetchAhead, startApp } from './start'
 
 /** Until then the first screen has the network to itself. */
@@ -15,6 +15,7 @@ const DRAWN_AFTER = 30
 async function main() {
   const query = readLaunchQuery()
   await openStorage()
+  followOtherTabs()
   await answeredAhead(ANSWERS_WAIT)
   const sample = import.meta.env.VITE_SAMPLE === 'on' ? await import('../sample') : undefined
   sample?.installPhone()

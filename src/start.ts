@@ -8,10 +8,13 @@ import HomePage from './pages/index/index.vue'
 import { ignoreRejections, lockPortrait, onVisibility } from './platform/device'
 import { followKeyboard } from './platform/keyboard'
 import { $showToast } from './platform/messages'
+import { onOnline } from './platform/network'
 import { openLink } from './platform/pages/links'
-import { appVisible, relaunch, setUpPages } from './platform/pages/stack'
+import { openMemory, rememberedPages, type TabShelf } from './platform/pages/memory'
+import { appVisible, relaunch, restorePages, setUpPages } from './platform/pages/stack'
 import { tidyPhoneFields } from './platform/phoneFields'
 import { replaceMissingPictures } from './platform/pictures'
+import { useStore } from './store/indexNew'
 import { endSession } from './store/session'
 import { Failure, onSessionExpired } from './utils/request'
 import { $getStorage } from './utils/storage'
@@ -41,10 +44,14 @@ export interface Start {
   query?: { account?: string; pwd?: string }
   /** Pages by their route that are not the app's, as developers' tools have them. */
   ownPages?: Record<string, Component>
+  /** Where what is open outlives the app's end: the browser tab's own storage, or a test's. */
+  tab?: TabShelf
 }
 
+const resumeSocket = () => useStore().socket?.resume()
+
 /** Starts the app. The storage has to be open. */
-export function startApp({ root, path = '', query = {}, ownPages = {} }: Start) {
+export function startApp({ root, path = '', query = {}, ownPages = {}, tab }: Start) {
   const ownEntries = Object.keys(ownPages).map((route) => ({ ...pages[0]!, path: `/${route}`, meta: {} }))
   setUpPages(
     [...pages, ...ownEntries],
@@ -58,8 +65,12 @@ export function startApp({ root, path = '', query = {}, ownPages = {} }: Start) 
     tidyPhoneFields(),
     // The user has been told of a refused request by then, so pages need not catch it.
     ignoreRejections((reason) => reason instanceof Failure),
+    onOnline(resumeSocket),
     onVisibility((visible) => {
-      if (visible) lockPortrait()
+      if (visible) {
+        lockPortrait()
+        resumeSocket()
+      }
       appVisible(visible)
     }),
   ]
@@ -70,10 +81,14 @@ export function startApp({ root, path = '', query = {}, ownPages = {} }: Start) 
   })
   const app = createApp(App, {
     async onReady() {
-      launch(query, shown)
-      installMembersPopup()
+      openMemory(() => String(useStore().userInfo.uid ?? ''), tab)
+      const kept = rememberedPages(path)
+      launch(query, shown, kept.length > 0)
+      installMembersPopup(() => useStore().hidesSelling)
       lockPortrait()
-      if (path) {
+      if (await restorePages(kept)) {
+        // The user goes on where the phone has ended the app.
+      } else if (path) {
         await relaunch(ENTRY_PAGE)
         await openLink(path, { from: 'outside' })
       } else {

@@ -1,10 +1,12 @@
-import { expect } from 'vitest'
+import { expect, vi } from 'vitest'
+import type { PagePath, PageQuery } from '@/config/pages'
 import { pretendPlatform, type PlatformName } from '@/platform/device'
 import { useTransport, type SocketLink } from '@/platform/network'
-import { topPage } from '@/platform/pages/stack'
+import type { Asked, TabShelf } from '@/platform/pages/memory'
+import { addressOf, appVisible, open, topPage } from '@/platform/pages/stack'
 import { restBeforeTaps } from '@/platform/pages/taps'
 import { startRun } from '@/platform/run'
-import { openStorage, writeStored } from '@/platform/storage'
+import { openStorage, readStored, writeStored } from '@/platform/storage'
 import { startApp } from '@/start'
 import { installPhone, ownPages } from '../sample'
 import { createServer } from '../sample/server'
@@ -23,6 +25,8 @@ export interface TestStart {
   server?: ReturnType<typeof createServer>
   /** How long new pages and sheets take no taps, in ms. */
   rest?: number
+  /** What the phone kept of an earlier start in this tab. */
+  tab?: TabShelf
 }
 
 /** The advertisement of the day, which would cover the home tab. */
@@ -32,14 +36,23 @@ let running: { stop(): void; root: HTMLElement } | undefined
 
 /** Starts the whole app in this tab, with a server, a phone and a storage of its own. */
 export async function openApp(start: TestStart = {}) {
-  const { path, query, platform = 'android', stored = {}, user, server = createServer(), rest = 0 } = start
+  const {
+    path,
+    query,
+    platform = 'android',
+    stored = {},
+    user,
+    server = createServer(),
+    rest = 0,
+    tab = memoryShelf(),
+  } = start
   closeApp()
   startRun()
   // Tests tap as soon as they see what they look for.
   restBeforeTaps(rest)
   pretendPlatform(platform)
   await openStorage(memoryShelf())
-  const used = { android_consent: true, has_read_privacy: true, first_flag: true, ...SEEN_AD, ...stored }
+  const used = { has_read_privacy: true, first_flag: true, ...SEEN_AD, ...stored }
   for (const [key, value] of Object.entries(used)) if (value !== undefined) writeStored(key, value)
   if (user !== undefined) {
     const { token, user: record } = server.control.world.signIn(user)
@@ -60,19 +73,38 @@ export async function openApp(start: TestStart = {}) {
   const { root } = self
   root.id = 'app'
   document.body.append(root)
-  const app = startApp({ root, path, query, ownPages })
+  const app = startApp({ root, path, query, ownPages, tab })
   self.stop = app.stop
   await app.shown
-  return { server, phone }
+  return { server, phone, tab }
 }
 
 /** Waits until this page is on top. Its code may take a while to come. */
 export const arriveAt = (route: string) => expect.poll(() => topPage()?.route, { timeout: 10_000 }).toBe(route)
 
+/** Has the page on top ask another one; gives what it hears. */
+export async function askFrom<Path extends PagePath>(path: Path, query: PageQuery<Path>, given?: unknown) {
+  const heard = vi.fn()
+  const asking = topPage()!
+  asking.questions.set('test', heard)
+  const openFor = open as (path: string, query: object, asked: Asked) => Promise<unknown>
+  await openFor(path, query, { by: asking.id, key: 'test', given })
+  return heard
+}
+
 export function closeApp() {
   running?.stop()
   running?.root.remove()
   running = undefined
+}
+
+/** Ends the app as phones do while it is out of sight, and starts it again in the same tab. */
+export function restartApp({ server, tab }: Pick<Awaited<ReturnType<typeof openApp>>, 'server' | 'tab'>) {
+  appVisible(false)
+  const kept = memoryShelf()
+  kept.setItem('pages', tab.getItem('pages')!)
+  const stored = { token: readStored('token'), userInfo: readStored('userInfo') }
+  return openApp({ server, path: addressOf(topPage()), stored, tab: kept })
 }
 
 function memoryShelf() {

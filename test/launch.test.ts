@@ -7,14 +7,19 @@ import { arriveAt, createServer, openApp } from './app'
 
 const top = () => topPage()?.route
 
-test('Android asks for consent before anything else', async () => {
+test.for([
+  ['android', undefined, 'pages/index/index'],
+  ['ios', '/pagePro/detail/index?id=20101', 'pagePro/detail/index'],
+] as const)('%s: consent is asked for before anything else, also under a link: %s', async ([platform, path, route]) => {
   const server = createServer()
   const asked = vi.spyOn(server, 'fetch')
-  const started = openApp({ stored: { android_consent: undefined }, server })
-  await page.getByRole('button', { name: '暂不同意' }).click()
+  const started = openApp({ platform, path, stored: { has_read_privacy: undefined }, server })
+  await expect.element(page.getByRole('dialog', { name: '用户协议与隐私保护' })).toBeVisible()
   expect(asked).not.toHaveBeenCalled()
   await page.getByRole('button', { name: '同意', exact: true }).click()
   await started
+  await arriveAt(route)
+  await openApp({ platform, stored: { has_read_privacy: $getStorage('has_read_privacy') } })
   expect(top()).toBe('pages/index/index')
 })
 
@@ -34,12 +39,15 @@ test('a first run begins with the guide, a later one at home', async () => {
   expect(top()).toBe('pages/index/index')
 })
 
-test('without one, attribution starts at once, on iOS only after consent', async () => {
+test('without one, attribution starts at once', async () => {
   await openApp()
   await expect.poll(() => useStore().XinstallStatus).toBe('success')
-  const { server } = await openApp({ platform: 'ios', stored: { has_read_privacy: undefined } })
-  await server.fetch(new Request('http://sample/api/article/gg/36'))
-  expect(useStore().XinstallStatus).toBe('')
+})
+
+test('a tap on a pushed notice opens its page', async () => {
+  const { phone } = await openApp()
+  phone.tapMessage({ path: '/pagePro/detail/index?id=20101' })
+  await arriveAt('pagePro/detail/index')
 })
 
 test('a running campaign opens the red envelope', async () => {

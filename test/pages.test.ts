@@ -1,11 +1,11 @@
 import { beforeEach, expect, onTestFinished, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { createApp, defineComponent, h, nextTick, ref } from 'vue'
+import { createApp, defineComponent, h, nextTick } from 'vue'
 import type { PageEntry } from '@/config/pages'
-import { events } from '@/platform/bus'
+import { createBus } from '@/platform/bus'
 import { showDialog } from '@/platform/messages'
 import Messages from '@/platform/Messages.vue'
-import { offer, onHide, onLoad, onShow, onUnload } from '@/platform/pages/lifecycle'
+import { onHide, onLoad, onShow, onUnload } from '@/platform/pages/lifecycle'
 import { openLink } from '@/platform/pages/links'
 import PageStack from '@/platform/pages/PageStack.vue'
 import {
@@ -22,7 +22,6 @@ import {
 } from '@/platform/pages/stack'
 import { guardTaps, restBeforeTaps, unsettle } from '@/platform/pages/taps'
 import { startRun } from '@/platform/run'
-import { $uploadPageData } from '@/utils/common'
 
 const window = { navigationStyle: 'custom', navigationBarTitleText: '' } as const
 const entry = (path: string, meta: PageEntry['meta'] = {}): PageEntry => ({ path, meta, window })
@@ -41,12 +40,10 @@ let broken = false
 const Page = (route: string) =>
   defineComponent({
     setup() {
-      const current = ref(0)
       onLoad((query) => log.push(`${route} load ${JSON.stringify(query)}`))
-      onShow(() => log.push(`${route} show ${current.value}`))
+      onShow(() => log.push(`${route} show`))
       onHide(() => log.push(`${route} hide`))
       onUnload(() => log.push(`${route} unload`))
-      offer({ init: () => log.push(`${route} init`), current })
       return () => {
         if (broken) throw new Error('no such field')
         return [
@@ -98,12 +95,12 @@ beforeEach(async () => {
 
 test('a page hears of its life in order, and the one below stays as it was', async () => {
   await open('/demo/a', { name: '注塑机 & 配件=1', none: undefined })
-  expect(await heard()).toEqual(['pages/index/index hide', 'demo/a load {"name":"注塑机 & 配件=1"}', 'demo/a show 0'])
+  expect(await heard()).toEqual(['pages/index/index hide', 'demo/a load {"name":"注塑机 & 配件=1"}', 'demo/a show'])
   await redirect('/demo/b')
-  expect(await heard()).toEqual(['demo/a unload', 'demo/b load {}', 'demo/b show 0'])
+  expect(await heard()).toEqual(['demo/a unload', 'demo/b load {}', 'demo/b show'])
   expect(routes()).toEqual(['pages/index/index', 'demo/b'])
   expect(back(5)).toBe(true)
-  expect(await heard()).toEqual(['demo/b unload', 'pages/index/index show 0'])
+  expect(await heard()).toEqual(['demo/b unload', 'pages/index/index show'])
   expect(back()).toBe(false)
 })
 
@@ -129,21 +126,10 @@ test('what can not be opened changes nothing', async () => {
 })
 
 test('a page closes only itself', async () => {
-  const first = (await open('/demo/a'))!.page
+  const first = (await open('/demo/a'))!
   await open('/demo/b')
   expect(closePage(first)).toBe(false)
   expect(routes()).toEqual(['pages/index/index', 'demo/a', 'demo/b'])
-})
-
-test('going back refreshes a page below: its fields are set before it shows, then it starts again', async () => {
-  await open('/demo/a')
-  await open('/demo/b')
-  await heard()
-  $uploadPageData(1, 2, { current: 3 })
-  expect(await heard()).toEqual(['demo/b unload', 'demo/a show 3', 'demo/a init'])
-  // There is no third page to refresh.
-  $uploadPageData(2, 3)
-  expect(log).toEqual(['demo/a unload', 'pages/index/index show 0'])
 })
 
 test('only openings pass the hook', async () => {
@@ -170,28 +156,16 @@ test.each([
   expect(topPage()?.route).toBe(route)
 })
 
-test('messages between a page and its opener wait for a listener and are copies', async () => {
-  const { page, channel } = (await open('/demo/a'))!
-  const sent = { values: [1] }
-  channel.emit('given', sent)
-  sent.values.push(2)
-  const received: unknown[] = []
-  page.channel.on('given', (data) => received.push(data))
-  expect(received).toEqual([{ values: [1] }])
-  back()
-  channel.emit('given', 1)
-  expect(received).toHaveLength(1)
-})
-
 test('an event reaches those who listened when it was sent, each once', () => {
   const heard: string[] = []
-  events.once('uploadPage', () => {
+  const events = createBus<'told'>()
+  events.once('told', () => {
     heard.push('once')
-    events.emit('uploadPage')
-    events.on('uploadPage', () => heard.push('late'))
+    events.emit('told')
+    events.on('told', () => heard.push('late'))
   })
-  const stop = events.on('uploadPage', () => heard.push('always'))
-  events.emit('uploadPage')
+  const stop = events.on('told', () => heard.push('always'))
+  events.emit('told')
   expect(heard).toEqual(['once', 'always', 'always'])
   stop()
 })
@@ -241,5 +215,5 @@ test('a page that can not be drawn says so, and is drawn anew', async () => {
   log = []
   await button('重新加载').click()
   await expect.element(page.getByText('demo/a')).toBeVisible()
-  expect(await heard()).toEqual(['demo/a load {}', 'demo/a show 0'])
+  expect(await heard()).toEqual(['demo/a load {}', 'demo/a show'])
 })

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { back, open, pageStack, switchTab, topPage } from '@/platform/pages/stack'
 import { useStore } from '@/store/indexNew'
 import { bindReferrer, endSession, startSession } from '@/store/session'
-import { $getStorage } from '@/utils/storage'
+import { $getStorage, $setStorage } from '@/utils/storage'
 import { arriveAt, openApp } from './app'
 
 const routes = () => pageStack().map(({ route }) => route)
@@ -57,6 +57,17 @@ test('a guest who signs in goes on with the page, and the connection stands', as
   await expect.poll(() => useStore().socket?.connectStatus).toBe('open')
 })
 
+test('where all is personal, a guest is offered to sign in, and finds it there afterwards', async () => {
+  const { server } = await openApp({ path: '/pageMine/invoice/invoice' })
+  await arriveAt('pages/login/login')
+  back()
+  await page.getByRole('button', { name: '去登录' }).click()
+  await arriveAt('pages/login/login')
+  signInAs(server, 1)
+  back()
+  await expect.element(page.getByText('上海建国塑料制品有限公司')).toBeVisible()
+})
+
 test('a reply that the session is over ends it whole, without a word', async () => {
   const { server } = await openApp({ user: 1 })
   await switchTab('/pages/mine/index')
@@ -87,10 +98,29 @@ test('who shared a link is bound to the user of now, and does not wait for anoth
   await expect.poll(() => server.control.world.people.get(1)!.spread_uid).toBe(2)
 })
 
-test('a link with an account shows its user what was fetched for another one', async () => {
-  await openApp({ user: 2, path: '/pages/mine/index', query: { account: '13800000001', pwd: 'veltora123' } })
+test('a link with an account says who is signed out for whom, and leads home', async () => {
+  const query = { account: '13800000001', pwd: 'veltora123' }
+  await openApp({ user: 2, path: '/pageMine/money/moneyPay/index', query })
+  await expect.element(page.getByText('当前账号 13800000002 将退出，并使用账号 13800000001 登录')).toBeVisible()
   await page.getByRole('button', { name: '确定' }).click()
-  await expect.poll(() => useStore().userInfo.uid).toBe(1)
-  await arriveAt('pages/mine/index')
-  await expect.element(page.getByText(useStore().userInfo.nickname!).last()).toBeVisible()
+  await arriveAt(home)
+  expect(routes()).toEqual([home])
+  expect(useStore().userInfo.uid).toBe(1)
+})
+
+test('what belongs to a user goes with him, and only he finds it again', async () => {
+  const { server } = await openApp({ user: 1, stored: { historyKeyWord: ['注塑机'], bindSpreadUid: 5 } })
+  const found = () => [$getStorage('historyKeyWord'), $getStorage('bindSpreadUid')]
+  endSession()
+  expect([...found(), $getStorage('pageIndex'), $getStorage('first_flag')]).toEqual(['', '', '', true])
+  signInAs(server, 1)
+  expect($getStorage('historyKeyWord')).toEqual(['注塑机'])
+
+  endSession()
+  $setStorage('draft', { title: 'PP' })
+  signInAs(server, 2)
+  expect([...found(), $getStorage('draft')]).toEqual(['', '', { title: 'PP' }])
+  endSession()
+  signInAs(server, 1)
+  expect([...found(), $getStorage('draft')]).toEqual(['', '', ''])
 })

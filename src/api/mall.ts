@@ -47,7 +47,7 @@ export const cartcreate = (data?: Params) => post<{ cart_id: number }>('/api/use
 export const productOrderNumber = (data: Params, cartId: Id) => post(path`/api/user/cart/change/${cartId}`, data)
 export const cartDelete = (data?: Params) => post('/api/user/cart/delete', data)
 export const cartagain = (data?: Params) => post<{ cart_id: number[] }>('/api/user/cart/again', data)
-export const productOrderDiscount = (data?: Params) => post<CartPrices>('/api/v2/order/check_before', data)
+export const productOrderDiscount = (data?: Params) => postToRead<CartPrices>('/api/v2/order/check_before', data)
 export const ordercheck = (data?: Params) => {
   const reply = post<OrderPreview>('/api/v2/order/check', data)
   return reply && reply.then(taking(readPreview))

@@ -1,6 +1,5 @@
-import type { QueryInput } from '@/platform/pages/paths'
+import type { PageQuery } from '@/config/pages'
 import { open } from '@/platform/pages/stack'
-import { useStore } from '@/store/indexNew'
 import { $checkLogin } from '@/utils/common'
 import type { Id } from '@/utils/request'
 
@@ -8,5 +7,5 @@ import type { Id } from '@/utils/request'
  * Opens the user's chat with a store, or with the customer service when none is named. What it is `about`, such as an
  * order, can be sent there with one tap.
  */
-export const openChat = (mer_id?: Id, about?: QueryInput) =>
-  $checkLogin() && open('/pagepublic/chat/customer_list/chat', { mer_id, uid: useStore().userInfo.uid, ...about })
+export const openChat = (mer_id?: Id, about?: PageQuery<'/pagepublic/chat/customer_list/chat'>) =>
+  $checkLogin() && open('/pagepublic/chat/customer_list/chat', { mer_id, ...about })

@@ -28,7 +28,7 @@ const LOTTERY = 99
 
 /** Reports the tap on an advertisement and follows its link. One without an id is only a picture. */
 export function tapAd(ad: Ad, { lottery, replace, hideable, signedIn }: AdRules = {}) {
-  if (!ad.gg_id || (hideable && useStore().globalConfig.status === true) || (signedIn && !$checkLogin())) return
+  if (!ad.gg_id || (hideable && useStore().hidesSelling) || (signedIn && !$checkLogin())) return
   void ggVisit({ gg_id: ad.gg_id })
   if (ad.type === BROWSER) openBrowser(ad.target_link)
   else if (ad.type === MINI_PROGRAM)

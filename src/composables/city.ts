@@ -1,4 +1,5 @@
 import { hideLoading, showLoading } from '@/platform/messages'
+import { tellChange } from '@/platform/pages/changes'
 import { open } from '@/platform/pages/stack'
 import { vendors } from '@/platform/vendors'
 import { useStore, type Place } from '@/store/indexNew'
@@ -9,6 +10,7 @@ import { $getStorage, $setStorage } from '@/utils/storage'
 export function chooseCity(place: Place) {
   useStore().SET_LOCATION(place)
   $setStorage('locationObj', place)
+  tellChange('city')
 }
 
 /**

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
+import { restBeforeTaps } from '@/platform/pages/taps'
 import { openApp } from '../../test/app'
+import { listenTo } from '../../test/asked'
 
 test('following a store shows in every list, and counts when the server knew it already', async () => {
   const { server } = await openApp({ path: '/demo/index?show=Call', user: 3 })
@@ -30,4 +32,29 @@ test('following a store shows in every list, and counts when the server knew it 
   follows.push(mer_id)
   await button.click()
   await shows(care_count + 1, '已关注')
+})
+
+test('a like shows at once, and the server learns what the user has seen last', async () => {
+  const { server } = await openApp({ path: '/pagepublic/community/communityInfo/index?id=455', user: 3 })
+  const asked = listenTo(server)
+  const post = server.control.world.posts.find(({ community_id }) => community_id === 455)!
+  const likes = post.likes + post.likedBy.size
+  const like = page.getByRole('button', { name: '点赞' }).last()
+  const shows = (on: boolean) => expect.element(like).toHaveAccessibleName(`点赞 ${likes + Number(on)}`)
+
+  // The second of two quick taps is only an echo.
+  restBeforeTaps(60_000)
+  await like.dblClick()
+  await shows(true)
+  await expect.poll(() => post.likedBy.has(3)).toBe(true)
+
+  restBeforeTaps(0)
+  server.control.fail({ path: '/api/community/start', delay: 700 })
+  for (const on of [false, true, false, true]) {
+    await like.click()
+    await shows(on)
+  }
+  await expect.poll(() => asked('/api/community/start/455').length).toBe(3)
+  await expect.poll(() => post.likedBy.has(3)).toBe(true)
+  await shows(true)
 })

@@ -3,9 +3,11 @@ import { companyStart, relationCreate, relationDelete } from '@/api/company'
 import { communityFans, communityReplyStart } from '@/api/exhibition'
 import { goodsRelationCreate, goodsRelationDelete } from '@/api/mall'
 import { showLoading, $showToast } from '@/platform/messages'
+import { tapRest } from '@/platform/pages/taps'
 import { perRun } from '@/platform/run'
 import { useStore } from '@/store/indexNew'
-import { Failure, type Id, type Reply } from '@/utils/request'
+import { $checkLogin } from '@/utils/common'
+import { Failure, known, type Id, type Reply } from '@/utils/request'
 
 type Fields = Record<string, unknown>
 
@@ -67,8 +69,13 @@ const kinds = {
 
 type KindName = keyof typeof kinds
 
-/** Every list of the app that shows what can be followed or liked. */
-const state = perRun(() => ({ shown: new Set<{ kind: Kind; records: () => object | object[] | undefined }>() }))
+const state = perRun(() => ({
+  /** Every list of the app that shows what can be followed or liked. */
+  shown: new Set<{ kind: Kind; records: () => object | object[] | undefined }>(),
+  /** What the user wants, while the server is being told. */
+  wanted: new Map<string, boolean>(),
+  last: { subject: '', time: -Infinity },
+}))
 
 const flagOf = (kind: Kind, record: Fields) => kind.flags.find((name) => name in record)
 
@@ -80,8 +87,31 @@ function mark(kind: Kind, record: Fields, on: boolean) {
   if (kind.count && kind.count in record) record[kind.count] = Number(record[kind.count]) + (on ? 1 : -1)
 }
 
-/** The server refuses to do it twice, but then it is as the user wants it. */
-const isDone = (error: unknown) => error instanceof Failure && error.message === '您已经关注过了'
+function show(kind: Kind, id: Id, on: boolean) {
+  for (const { records } of [...state.shown].filter((entry) => entry.kind === kind)) {
+    const same = [records() ?? []].flat().filter((record) => kind.idOf(record as Fields) === id)
+    for (const record of same) mark(kind, record as Fields, on)
+  }
+}
+
+async function send(kind: Kind, id: Id, on: boolean) {
+  try {
+    return await kind.send(id, on)
+  } catch (error) {
+    // The server refuses to do it twice, but then it is as the user wants it.
+    if (on && error instanceof Failure && error.message === '您已经关注过了') return known(undefined)
+    throw error
+  }
+}
+
+/** Whether this only repeats a tap: two quick ones would undo each other. */
+function isEcho(subject: string) {
+  const { last } = state
+  const time = performance.now()
+  if (last.subject === subject && time - last.time < tapRest()) return true
+  state.last = { subject, time }
+  return false
+}
 
 /** Nobody follows or calls the own store. */
 export const isOwnStore = (mer_id: Id | undefined) => !!mer_id && Number(mer_id) === useStore().userInfo.mer_id
@@ -95,7 +125,7 @@ interface Options {
 
 /**
  * Lets the user follow stores and people, like posts and keep products. A change shows at once in all the records that
- * any page has named here, whichever page made it.
+ * any page has named here, whichever page made it. What the user sees last is what the server is told last.
  */
 export function useFollow(
   kindName: KindName,
@@ -107,27 +137,37 @@ export function useFollow(
   state.shown.add(entry)
   onBeforeUnmount(() => state.shown.delete(entry))
 
-  /** True once it is so; false for a second tap. */
+  /** True once it is so; false when this changes nothing, or only what an earlier call is about to tell the server. */
   async function set(record: object, on: boolean) {
     const id = kind.idOf(record as Fields)
     if (kind === kinds.store && on && isOwnStore(id)) {
       if (!quiet) void $showToast('不能关注自己的店铺')
       return true
     }
-    if (kind.busy) showLoading(on ? kind.busy.on : kind.busy.off)
+    const subject = `${kindName} ${id}`
+    if (!$checkLogin() || isEcho(subject)) return false
+
+    const { wanted } = state
+    const isBeingTold = wanted.has(subject)
+    let isSo = !on
+    wanted.set(subject, on)
+    show(kind, id, on)
+    if (isBeingTold) return false
     let message = ''
     try {
-      const reply = await kind.send(id, on)
-      if (!reply) return false
-      message = reply.message
-    } catch (error) {
-      if (!on || !isDone(error)) throw error
+      while (isSo !== wanted.get(subject)) {
+        const next = !isSo
+        if (kind.busy) showLoading(next ? kind.busy.on : kind.busy.off)
+        const reply = await send(kind, id, next)
+        if (!reply) return false
+        isSo = next
+        message = reply.message
+      }
+    } finally {
+      wanted.delete(subject)
+      show(kind, id, isSo)
     }
-    for (const { records } of [...state.shown].filter((entry) => entry.kind === kind)) {
-      const same = [records() ?? []].flat().filter((other) => kind.idOf(other as Fields) === id)
-      for (const other of same) mark(kind, other as Fields, on)
-    }
-    const text = kind.done ? (on ? kind.done.on : (undone ?? kind.done.off)) : message
+    const text = kind.done ? (isSo ? kind.done.on : (undone ?? kind.done.off)) : message
     if (text && !quiet) void $showToast(text)
     return true
   }

@@ -45,8 +45,6 @@ export function useGestures(gestures: Gestures) {
   }
 
   function pointerdown(event: PointerEvent) {
-    // Fingers are held by the element that they touched; a mouse has to be.
-    if (event.pointerType === 'mouse') (event.currentTarget as HTMLElement).setPointerCapture(event.pointerId)
     fingers.set(event.pointerId, pointOf(event))
     clearTimeout(pressing)
     trail = []
@@ -71,6 +69,8 @@ export function useGestures(gestures: Gestures) {
       if (Math.hypot(slipped.x, slipped.y) < SLIP) return
       clearTimeout(pressing)
       phase = 'moving'
+      // Fingers are held by the element that they touched; a mouse has to be.
+      if (event.pointerType === 'mouse') (event.currentTarget as HTMLElement).setPointerCapture(event.pointerId)
     }
     const before = measure()
     fingers.set(event.pointerId, point)
@@ -93,7 +93,6 @@ export function useGestures(gestures: Gestures) {
     if (!fingers.delete(event.pointerId) || fingers.size) return
     clearTimeout(pressing)
     if (phase === 'moving') gestures.end(speedAt(event))
-    else if (phase === 'down' && event.type === 'pointerup') tapped(start)
   }
 
   /** The browser would take the end of a long press for a tap on what has opened under the finger. */
@@ -101,20 +100,20 @@ export function useGestures(gestures: Gestures) {
     if (phase === 'spent') event.preventDefault()
   }
 
-  function tapped(at: Point) {
-    if (tapping && gestures.doubleTap) {
-      clearTimeout(tapping)
+  /** A tap is the browser's click, the last that comes of it: what opens then isn't hit by it. */
+  function click() {
+    if (phase !== 'down') return
+    const at = start
+    if (!gestures.doubleTap) return gestures.tap?.(at)
+    clearTimeout(tapping)
+    if (tapping) {
       tapping = undefined
-      gestures.doubleTap(at)
-      return
+      return gestures.doubleTap(at)
     }
-    tapping = setTimeout(
-      () => {
-        tapping = undefined
-        gestures.tap?.(at)
-      },
-      gestures.doubleTap ? DOUBLE_TAP : 0,
-    )
+    tapping = setTimeout(() => {
+      tapping = undefined
+      gestures.tap?.(at)
+    }, DOUBLE_TAP)
   }
 
   function wheel(event: WheelEvent) {
@@ -128,5 +127,5 @@ export function useGestures(gestures: Gestures) {
     clearTimeout(tapping)
   })
 
-  return { pointerdown, pointermove, pointerup: lift, pointercancel: lift, touchend, wheel }
+  return { pointerdown, pointermove, pointerup: lift, pointercancel: lift, touchend, click, wheel }
 }

@@ -2,7 +2,7 @@ import { computed, ref } from 'vue'
 import { getCategorylist } from '@/api/home'
 import type { Industry } from '@/api/records/content'
 import { showLoading } from '@/platform/messages'
-import { open } from '@/platform/pages/stack'
+import { question } from '@/platform/pages/questions'
 import type { Id } from '@/utils/request'
 
 /** Branches of the industries, in the order in which the server lists them. */
@@ -47,9 +47,4 @@ export interface IndustryQuestion {
   submit?: 'savehobby'
 }
 
-/** Opens the picker for a form; `answered` hears what the user saves there. */
-export async function askIndustries(question: IndustryQuestion, answered: (choice: IndustryChoice) => void) {
-  const opened = await open('/pages/category/index')
-  opened?.channel.on('acceptDataFromOpenedPage', answered)
-  opened?.channel.emit('acceptDataFromOpenerPage', question)
-}
+export const whichIndustries = question<IndustryChoice, IndustryQuestion>('/pages/category/index')

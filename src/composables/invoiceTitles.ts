@@ -1,6 +1,5 @@
 import { receiptlst } from '@/api/user'
-import { events } from '@/platform/bus'
-import { onUnload } from '@/platform/pages/lifecycle'
+import { onChange } from '@/platform/pages/changes'
 import { useRecord } from './record'
 
 /** By `receipt_title_type`. */
@@ -16,6 +15,6 @@ export function useInvoiceTitles() {
     const data = GROUPS.map(({ name }, place) => ({ name, titles: replies[place]!.data ?? [] }))
     return { ...replies[0]!, data: data.filter(({ titles }) => titles.length) }
   })
-  onUnload(events.on('uploadPage', () => void groups.load()))
+  onChange(['session', 'invoiceTitles'], groups.load)
   return groups
 }

@@ -1,4 +1,4 @@
-import { $showToast } from '@/platform/messages'
+import { $showToast, type ToastOptions } from '@/platform/messages'
 import { isOnTop, onShow, onUnload, usePage } from '@/platform/pages/lifecycle'
 import { back } from '@/platform/pages/stack'
 
@@ -28,9 +28,10 @@ export function useLeaving() {
   }
 
   /** Leaves after a message, and tells others why just before; they hear it too when the user leaves earlier. */
-  async function leaveWith(message: string, telling?: () => unknown, step?: () => unknown, duration?: number) {
+  async function leaveWith(message: string, telling?: () => unknown, step?: () => unknown, options?: ToastOptions) {
     tells = telling
-    await $showToast(message, { mask: true, duration })
+    // Who has gone on is only told.
+    await $showToast(message, { mask: isOnTop(page), ...options })
     tell()
     await leave(step)
   }

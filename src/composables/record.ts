@@ -1,6 +1,7 @@
-import { reactive } from 'vue'
+import { reactive, watch } from 'vue'
 import { dropToast } from '@/platform/messages'
-import { isRefusal, type Reply } from '@/utils/request'
+import { kept } from '@/platform/pages/lifecycle'
+import { isRefusal, known, type Reply } from '@/utils/request'
 
 export interface RecordState<Data> {
   /** What the page shows; it stays while it is fetched again. */
@@ -14,7 +15,7 @@ export interface RecordState<Data> {
 }
 
 /** The one record that a page is about. Draw the page inside `PageState`, which shows the rest of its life. */
-export function useRecord<Data>(fetch: () => Promise<Reply<Data>> | false): RecordState<Data> {
+export function useRecord<Data>(fetch: () => Promise<Reply<Data | undefined>> | false): RecordState<Data> {
   let newest = 0
   const state = reactive({
     data: undefined,
@@ -41,4 +42,20 @@ export function useRecord<Data>(fetch: () => Promise<Reply<Data>> | false): Reco
     },
   }) as RecordState<Data>
   return state
+}
+
+/** A record that the user changes before he sends it. What he has entered is kept for the case that the phone ends the app. */
+export function useEdited<Data>(
+  name: string,
+  fetch: () => Promise<Reply<Data | undefined>> | false,
+): RecordState<Data> {
+  const entered = kept<Data | undefined>(name, undefined)
+  const record = useRecord<Data>(() => (entered.value ? Promise.resolve(known(entered.value)) : fetch()))
+  watch(
+    () => record.data,
+    (data) => {
+      entered.value = data
+    },
+  )
+  return record
 }

@@ -1,12 +1,11 @@
-import { reactive } from 'vue'
+import { reactive, toRef, watch } from 'vue'
 import type { SignedIn, User } from '@/api/records/user'
 import type { PagePath } from '@/config/pages'
-import { usePage } from '@/platform/pages/lifecycle'
+import { kept, usePage } from '@/platform/pages/lifecycle'
 import type { QueryInput } from '@/platform/pages/paths'
-import { pageStack, redirect, type open } from '@/platform/pages/stack'
+import { back, type open, pageStack, redirect } from '@/platform/pages/stack'
 import { perRun } from '@/platform/run'
 import { startSession } from '@/store/session'
-import { $uploadPageData } from '@/utils/common'
 import { isMobile } from '@/utils/texts'
 import { useLeaving } from './leaving'
 
@@ -50,7 +49,7 @@ export function useAfterSignIn() {
     if (told) await told
     leave(async () => {
       const next = pageAfterSignIn(user, way)
-      if (!next || !(await redirect(...next))) $uploadPageData()
+      if (!next || !(await redirect(...next))) back()
     })
   }
 }
@@ -64,6 +63,17 @@ export interface ForeignAccount {
 
 /** What was typed in one form of the sign-in stands in the others too, until somebody has signed in. */
 export const typed = reactive(perRun(() => ({ phone: '' })))
+
+/** That phone number; it comes back with the page, for whoever was away to read the code. */
+export function useTypedPhone() {
+  const phone = toRef(typed, 'phone')
+  const left = kept('phone', '')
+  phone.value ||= left.value
+  watch(phone, (text) => {
+    left.value = text
+  })
+  return phone
+}
 
 const handed = perRun(() => ({ account: undefined as ForeignAccount | undefined }))
 

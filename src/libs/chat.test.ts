@@ -64,7 +64,7 @@ test('one connection carries messages and a ping every 30 seconds', async () => 
   expect(heard).toEqual([{ type: 'tuisong_msg', data: { noread_count: 3 } }])
 })
 
-test('a lost connection is tried again ten times, until an explicit call opens it', async () => {
+test('a lost connection is tried again ten times, and anew when there is hope', async () => {
   const client = connected()
   for (let attempt = 0; attempt <= 10; attempt++) {
     // Both events tell of the same loss.
@@ -76,9 +76,16 @@ test('a lost connection is tried again ten times, until an explicit call opens i
   await vi.advanceTimersByTimeAsync(600_000)
   expect(links).toHaveLength(11)
 
-  client.initWebSocket()
+  // As when the network or the user comes back; then there are ten more.
+  client.resume()
+  expect(links).toHaveLength(12)
+  report('close')
+  await vi.advanceTimersByTimeAsync(5000)
   report('open')
-  expect(client.reconnectAttempts).toBe(0)
+  expect(links).toHaveLength(13)
+  client.close()
+  client.resume()
+  expect(links).toHaveLength(13)
 })
 
 test('a connection that does not open within a minute counts as failed', async () => {

@@ -112,6 +112,13 @@ export class ChatSocket {
     }, this.reconnectInterval)
   }
 
+  /** Begins the attempts anew, as when the network or the user comes back. */
+  resume() {
+    if (this.manualClose) return
+    this.reconnectAttempts = 0
+    this.initWebSocket()
+  }
+
   handleMessage(text: string) {
     let message: SocketMessage
     try {

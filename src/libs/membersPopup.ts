@@ -22,15 +22,15 @@ function isUserBusy() {
   return !page || undisturbed.has(page.entry.path) || page.look.locks > 0 || isAsking()
 }
 
-/** Opens the corporate-members popup once a day, 20 seconds after the last page was opened. */
-export function installMembersPopup() {
+/** Opens the corporate-members popup once a day, 20 seconds after the last page was opened, unless memberships are hidden. */
+export function installMembersPopup(hidesSelling: () => boolean) {
   hookOpening((path) => {
     clearTimeout(state.timer)
     // Whoever has just signed in or paid doesn't meet it on the way back either.
     if (undisturbed.has(`/${parsePath(path).route}`)) return
     const timer = setTimeout(() => {
       // The app may have begun another run meanwhile.
-      if (state.timer !== timer || !isWanted() || isUserBusy()) return
+      if (state.timer !== timer || hidesSelling() || !isWanted() || isUserBusy()) return
       if (markToday('corporateMembersPopup', 1)) void open('/pages/corporate-members-popup/index')
     }, WAIT)
     state.timer = timer

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { companyDetail } from '@/api/company'
-import { events } from '@/platform/bus'
 import { useTransport } from '@/platform/network'
+import { changes } from '@/platform/pages/changes'
 import { open, pageStack, topPage } from '@/platform/pages/stack'
 import { useStore } from '@/store/indexNew'
 import { arriveAt, createServer, openApp, type TestStart } from '../../test/app'
@@ -67,7 +67,7 @@ test('an exhibitor under another phone number confirms who he is', async () => {
   const query = { companyName: 'A&B 塑料', phone: '13911112222', czs_id: 5, product_id: 22601 }
   await open('/pageMine/storeApplyZh/index', query)
   const told: string[] = []
-  for (const event of ['uploadExhibitorList', 'uploadZhData'] as const) events.on(event, () => told.push(event))
+  changes.on('exhibitors', () => told.push('exhibitors'))
   await expect.element(field('公司名称')).toHaveValue('A&B 塑料')
   await button('提交').click()
   await expect.element(page.getByText('请上传店铺logo')).toBeVisible()
@@ -91,7 +91,7 @@ test('an exhibitor under another phone number confirms who he is', async () => {
   expect(store).toMatchObject({ mer_name: 'A&B 塑料有限公司', mini_banner: '' })
   expect(store.mer_avatar).toMatch(/\.png$/)
   expect(topPage()!.query).toMatchObject({ merchantId: String(store.mer_id), is_czs: '1', czs_id: '5' })
-  expect(told).toEqual(['uploadExhibitorList', 'uploadZhData'])
+  expect(told).toEqual(['exhibitors'])
 })
 
 test('a profile that could not be fetched can not be overwritten; else only what was changed changes', async () => {

@@ -36,38 +36,5 @@ export function createBus<Name extends string>() {
   }
 }
 
-/** The events that pages send each other, spelled as stored pages and the server know them. */
-export type AppEvent =
-  | 'uploadPage'
-  | 'uploadList'
-  | 'uploadOrderInfo'
-  | 'uploadGoodsDetail'
-  | 'addressInfo'
-  | 'invoiceInfo'
-  | 'upOrderDetailInvoiceInfo'
-  | 'updataUserInfo'
-  | 'updataQiugouList'
-  | 'uploadQiuGouList'
-  | 'changeClassify'
-  | 'SelectionFactory'
-  | 'selectMap'
-  | 'selectCategory'
-  | 'selectPersonnel'
-  | 'exhibitorMyCardZh'
-  | 'exhibitorMyCardMer'
-  | 'searchExhibitor'
-  | 'searchExhibitionMyList'
-  | 'uploadExhibitorList'
-  | 'uploadZhData'
-  | 'uploadIntegral'
-  | 'uploadIntegralUseList'
-  | 'uploadMoneyInfo'
-  | 'communityInfo'
-  | 'uploadReplyList'
-  | 'upDataFindGoods'
-  | 'uploadZzBook'
-  | 'receivedCoupon'
-  | 'WS_OPEN'
-  | 'WS_MESSAGE'
-
-export const events = createBus<AppEvent>()
+/** What the live connection tells the whole app. */
+export const events = createBus<'WS_OPEN' | 'WS_MESSAGE'>()

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { openApp } from '../../test/app'
-import { $showToast } from './messages'
+import { dismissMessage, showActionSheet, showDialog, $showToast } from './messages'
+import { back, open } from './pages/stack'
 
 test('a message stands in the middle, and with a mask it takes all taps but those on the bar', async () => {
   await openApp()
@@ -12,4 +13,25 @@ test('a message stands in the middle, and with a mask it takes all taps but thos
   expect(Math.abs((top + bottom) / 2 - innerHeight / 2)).toBeLessThan(2)
   const isFree = (height: number) => !document.elementFromPoint(innerWidth / 2, height)?.closest('.cover')
   expect([20, 60, innerHeight - 20].map(isFree)).toEqual([true, false, false])
+})
+
+test('a question waits while another page lies above its own, and goes with it', async () => {
+  await openApp()
+  const question = page.getByRole('alertdialog')
+  await open('/pageMine/setting/aboutUs/index')
+  const [asked, offered] = [showDialog({ content: '确认收货？' }), showActionSheet(['照片'])]
+  await expect.element(question).toBeVisible()
+  await open('/pageMine/userAgree/index', { id: 6083 })
+  await expect.element(question).not.toBeInTheDocument()
+  expect(dismissMessage()).toBe(false)
+
+  const ofApp = showDialog({ content: '登录过期', ofApp: true })
+  await expect.element(question).toHaveTextContent('登录过期')
+  back()
+  await expect.element(page.getByRole('button', { name: '照片' })).toBeVisible()
+  back()
+  expect(await Promise.all([asked, offered])).toEqual([false, -1])
+  await expect.element(question).toHaveTextContent('登录过期')
+  await page.getByRole('button', { name: '确定' }).click()
+  expect(await ofApp).toBe(true)
 })

@@ -1,6 +1,5 @@
 import { reactive } from 'vue'
-import { topPage } from './pages/stack'
-import { unsettle } from './pages/taps'
+import { topPage, type OpenPage } from './pages/stack'
 import { perRun } from './run'
 
 export interface ToastOptions {
@@ -19,12 +18,18 @@ export interface DialogOptions {
   cancelColor?: string
   confirmText?: string
   confirmColor?: string
+  /** The app itself asks, whichever page shows. */
+  ofApp?: boolean
 }
 
-interface Asked<Options, Answer> {
+/** It belongs to a page: it shows while that one is on top, and goes with it. */
+interface Question<Options, Answer> {
   id: number
+  /** None where the app itself asks. */
+  page?: OpenPage
   options: Options
-  answer: (answer: Answer) => void
+  /** Without an answer the question is dismissed. */
+  answer: (answer?: Answer) => void
 }
 
 /** What the overlays above all pages show. A toast and the loading indicator share one place. */
@@ -34,8 +39,8 @@ export const messages = reactive(
       | (ToastOptions & { kind: 'toast'; id: number; title: string })
       | { kind: 'loading'; title: string; mask: boolean; page?: number }
       | undefined,
-    dialogs: [] as Asked<DialogOptions, boolean>[],
-    sheet: undefined as Asked<{ title?: string; items: string[] }, number> | undefined,
+    dialogs: [] as Question<DialogOptions, boolean>[],
+    sheets: [] as Question<{ title?: string; items: string[] }, number>[],
     /** Tells why the app asks for a permission, while the phone's own question is open. */
     explanation: undefined as { title: string; text: string } | undefined,
     nextId: 1,
@@ -75,49 +80,52 @@ export function hideLoading() {
   if (messages.notice?.kind === 'loading') messages.notice = undefined
 }
 
-/** Asks in a dialog; several show one after another. Resolves once, however the dialog ends. */
-export function showDialog(options: DialogOptions): Promise<boolean> {
+const isHere = ({ page }: { page?: OpenPage }) => !page || page === topPage()
+export const shownDialog = () => messages.dialogs.find(isHere)
+export const shownSheet = () => messages.sheets.find(isHere)
+
+function ask<Options, Answer>(
+  questions: Question<Options, Answer>[],
+  page: OpenPage | undefined,
+  options: Options,
+  dismissed: Answer,
+): Promise<Answer> {
   return new Promise((resolve) => {
     const id = messages.nextId++
-    unsettle()
-    messages.dialogs.push({
+    questions.push({
       id,
+      page,
       options,
-      answer(confirmed) {
-        if (!messages.dialogs.some((dialog) => dialog.id === id)) return
-        unsettle()
-        messages.dialogs = messages.dialogs.filter((dialog) => dialog.id !== id)
-        resolve(confirmed)
+      answer(answer = dismissed) {
+        const place = questions.findIndex((question) => question.id === id)
+        if (place >= 0) questions.splice(place, 1)
+        resolve(answer)
       },
     })
   })
 }
 
+/** Asks in a dialog; several show one after another. Resolves once, however the dialog ends. */
+export const showDialog = (options: DialogOptions) =>
+  ask(messages.dialogs, options.ofApp ? undefined : topPage(), options, false)
+
 /** Offers a choice in a sheet; resolves with its place, or -1 when it was cancelled. */
 export function showActionSheet(items: string[], title?: string): Promise<number> {
-  messages.sheet?.answer(-1)
-  return new Promise((resolve) => {
-    unsettle()
-    messages.sheet = {
-      id: messages.nextId++,
-      options: { title, items },
-      answer(choice) {
-        unsettle()
-        messages.sheet = undefined
-        resolve(choice)
-      },
-    }
-  })
+  shownSheet()?.answer()
+  return ask(messages.sheets, topPage(), { title, items }, -1)
+}
+
+/** Dismisses what pages have asked that are no longer open. */
+export function dropQuestions(isOpen: (page: OpenPage) => boolean) {
+  for (const { page, answer } of [...messages.dialogs, ...messages.sheets]) if (page && !isOpen(page)) answer()
 }
 
 /** Whether something above the pages waits for an answer. */
-export const isAsking = () => Boolean(messages.sheet ?? messages.dialogs.length)
+export const isAsking = () => Boolean(shownSheet() ?? shownDialog())
 
 /** The back key closes what lies above the pages first. False when there was nothing. */
 export function dismissMessage(): boolean {
-  const { sheet } = messages
-  const [dialog] = messages.dialogs
-  if (sheet) sheet.answer(-1)
-  else dialog?.answer(false)
-  return Boolean(sheet ?? dialog)
+  const question = shownSheet() ?? shownDialog()
+  question?.answer()
+  return Boolean(question)
 }

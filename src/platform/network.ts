@@ -161,3 +161,9 @@ export async function downloadFile(address: string) {
 }
 
 export const openSocket = (address: string) => state.transport.socket(resolveAddress(address, 'ws'))
+
+/** Tells when the phone has a network again. */
+export function onOnline(back: () => void) {
+  window.addEventListener('online', back)
+  return () => window.removeEventListener('online', back)
+}

@@ -10,72 +10,82 @@ export interface Vault {
   remove(key: string): Promise<void>
 }
 
-/** Secrets lie in the protected store where the phone has one. */
+/**
+ * Secrets lie in the protected store where the phone has one. Each tab holds its own: whoever signs in in another tab
+ * doesn't act in this one.
+ */
 const SECRETS = ['token']
+const isSecret = (key: string) => SECRETS.includes(key)
 
 const state = perRun(() => ({
   shelf: undefined as Shelf | undefined,
   vault: undefined as Vault | undefined,
-  secrets: new Map<string, string>(),
-  /** What waits for a value: see `whenStored`. */
-  waiting: [] as { key: string; run: () => void }[],
+  /** The secrets, and what the browser refuses to keep: the app works on with it, and forgets it with its end. */
+  held: new Map<string, string>(),
 }))
 
-/** Opens the storage. Has to be done before anything reads from it. */
-export async function openStorage(shelf: Shelf = window.localStorage, vault?: Vault) {
-  state.shelf = shelf
-  state.vault = vault
-  if (!vault) return
-  for (const key of SECRETS) {
-    const text = await vault.read(key)
-    if (text !== null) state.secrets.set(key, text)
-  }
-}
-
-const isSecret = (key: string) => state.vault !== undefined && SECRETS.includes(key)
-
-/** The value under the key; undefined when there is none or it can't be read. */
-export function readStored(key: string): unknown {
-  const text = isSecret(key) ? state.secrets.get(key) : state.shelf?.getItem(key)
-  if (text === null || text === undefined) return undefined
+/** Browsers may forbid the storage, even to look at it, or have no room left. */
+function attempt<Result>(use: () => Result): Result | undefined {
   try {
-    return JSON.parse(text)
+    return use()
   } catch {
     return undefined
   }
 }
 
-export function writeStored(key: string, value: unknown) {
-  const text = JSON.stringify(value ?? '')
-  if (isSecret(key)) {
-    state.secrets.set(key, text)
-    void state.vault!.write(key, text)
-  } else {
-    state.shelf?.setItem(key, text)
+/** Opens the storage. Has to be done before anything reads from it. */
+export async function openStorage(shelf = attempt<Shelf>(() => window.localStorage), vault?: Vault) {
+  state.shelf = shelf
+  state.vault = vault
+  for (const key of SECRETS) {
+    const text = vault ? await vault.read(key) : attempt(() => shelf?.getItem(key))
+    if (typeof text === 'string') state.held.set(key, text)
   }
-  if (!value) return
-  const due = state.waiting.filter((entry) => entry.key === key)
-  state.waiting = state.waiting.filter((entry) => entry.key !== key)
-  for (const { run } of due) run()
 }
 
-/** Runs once the key holds anything but an empty or false value: now, or when that is written. */
-export function whenStored(key: string, run: () => void) {
-  if (readStored(key)) run()
-  else state.waiting.push({ key, run })
+/**
+ * Starts this tab anew once another one has signed somebody in or out. Until then it keeps nothing more, as all that it
+ * holds belongs to the user before.
+ */
+export function followOtherTabs() {
+  window.addEventListener('storage', ({ key }) => {
+    // Without a key, all was cleared.
+    if (key !== null && !isSecret(key)) return
+    state.shelf = undefined
+    window.location.reload()
+  })
+}
+
+/** The value under the key; undefined when there is none or it can't be read. */
+export function readStored(key: string): unknown {
+  const text = state.held.get(key) ?? (isSecret(key) ? undefined : attempt(() => state.shelf?.getItem(key)))
+  return typeof text === 'string' ? attempt<unknown>(() => JSON.parse(text)) : undefined
+}
+
+/** Whether the browser has taken it. What it had before is out of date in any case. */
+function keep(key: string, text: string) {
+  return attempt(() => {
+    state.shelf?.removeItem(key)
+    state.shelf?.setItem(key, text)
+    return Boolean(state.shelf)
+  })
+}
+
+export function writeStored(key: string, value: unknown) {
+  const text = JSON.stringify(value ?? '')
+  state.held.set(key, text)
+  if (isSecret(key) && state.vault) void state.vault.write(key, text)
+  else if (keep(key, text) && !isSecret(key)) state.held.delete(key)
 }
 
 export function removeStored(key: string) {
-  if (isSecret(key)) {
-    state.secrets.delete(key)
-    void state.vault!.remove(key)
-  } else {
-    state.shelf?.removeItem(key)
-  }
+  state.held.delete(key)
+  if (isSecret(key) && state.vault) void state.vault.remove(key)
+  else attempt(() => state.shelf?.removeItem(key))
 }
 
 export async function clearStored() {
-  state.shelf?.clear()
-  state.secrets.clear()
+  attempt(() => state.shelf?.clear())
+  state.held.clear()
   for (const key of SECRETS) await state.vault?.remove(key)
 }

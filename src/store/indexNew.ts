@@ -23,7 +23,8 @@ const useAppStore = defineStore('app', {
     storeApplyInfo: {} as Record<string, unknown>,
     classify: {} as Record<string, unknown>,
     parameter: [] as unknown[],
-    globalConfig: {} as GlobalConfig,
+    /** What the server lets the app show. Until it tells, what it told at the last start. */
+    globalConfig: ($getStorage<GlobalConfig>('globalConfig') || {}) as GlobalConfig,
     isYk: '0',
     location: ($getStorage<Place>('locationObj') || {}) as Place,
     socket: null as ChatSocket | null,
@@ -42,6 +43,10 @@ const useAppStore = defineStore('app', {
     platformServiceMsgNum: 0,
     merServiceMsgNum: 0,
   }),
+  getters: {
+    /** Whether all that is sold for money to companies and users themselves is hidden: memberships, advertisements and the like. */
+    hidesSelling: ({ globalConfig }) => globalConfig.status === true,
+  },
   actions: {
     SET_TOKEN(token: string) {
       this.vuex_token = token
@@ -71,6 +76,7 @@ const useAppStore = defineStore('app', {
     },
     SET_CONFIG(config: GlobalConfig) {
       this.globalConfig = config
+      $setStorage('globalConfig', config)
     },
     SET_YK(flag: string) {
       this.isYk = flag

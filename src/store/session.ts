@@ -5,14 +5,12 @@ import type { User } from '@/api/records/user'
 import { bindUserSpread, user } from '@/api/user'
 import { ChatSocket } from '@/libs/chat'
 import { globalData } from '@/platform/device'
+import { tellChange } from '@/platform/pages/changes'
 import { pageStack, renewPages } from '@/platform/pages/stack'
-import { perRun } from '@/platform/run'
-import { followSession } from '@/utils/request'
+import { Failure, followSession, tellFailure } from '@/utils/request'
 import { $getStorage, $removeStorage, $setStorage } from '@/utils/storage'
+import { leaveThings, returnThings } from './belongings'
 import { useStore } from './indexNew'
-
-/** Whose pages still lie on the stack after a session. */
-const former = perRun(() => ({ uid: undefined as number | undefined }))
 
 const pagesAbove = () => pageStack().filter(({ entry }) => !entry.meta.isTabBar)
 
@@ -21,14 +19,19 @@ const pagesAbove = () => pageStack().filter(({ entry }) => !entry.meta.isTabBar)
  * the pages of an expired session again; anybody else goes back to the tabs.
  */
 export function startSession(token: string, user: User) {
+  if (!token || !user?.uid) {
+    const failure = new Failure({ status: 200, message: '登录失败，请重试' })
+    tellFailure(failure)
+    throw failure
+  }
   const store = useStore()
   if (store.userInfo.uid && store.userInfo.uid !== user.uid) endSession()
-  if (former.uid === user.uid) for (const page of pagesAbove()) page.skipped = false
-  former.uid = undefined
+  if (returnThings(user.uid)) for (const page of pagesAbove()) page.skipped = false
   store.SET_TOKEN(token)
   store.SET_USER_INFO(user)
-  // The tab below keeps its place, as the user is about to return there.
+  // The tab below keeps its place, as the user may be about to return there.
   renewPages(() => false)
+  tellChange('session')
   void bindWaitingReferrer()
   resumeSession()
   bindDevice()
@@ -49,8 +52,11 @@ export function resumeSession() {
 /** Signs the user out on this device. What they had open shows to nobody else. */
 export function endSession() {
   const store = useStore()
+  const { uid } = store.userInfo
   store.socket?.close()
-  former.uid = store.userInfo.uid ?? former.uid
+  for (const page of pagesAbove()) page.skipped = true
+  // They still keep what they show for him, so this comes first.
+  renewPages(({ entry }) => entry.meta.isTabBar === true)
   store.$patch((state) => {
     Object.assign(state, {
       vuex_token: '',
@@ -68,8 +74,7 @@ export function endSession() {
   })
   $removeStorage('token')
   $removeStorage('userInfo')
-  for (const page of pagesAbove()) page.skipped = true
-  renewPages(({ entry }) => entry.meta.isTabBar === true)
+  if (uid) leaveThings(uid)
 }
 
 /** What the timed popups show. Whether the user wants notices is decided on the device, so it stays. */

@@ -1,7 +1,5 @@
-import { isRef } from 'vue'
 import { lockPortrait, windowInfo } from '@/platform/device'
 import { showDialog, type DialogOptions } from '@/platform/messages'
-import { back, pageStack, topPage } from '@/platform/pages/stack'
 import { askToSignIn } from './request'
 import { $getStorage } from './storage'
 
@@ -55,21 +53,6 @@ export function $getUrlParams(url: string): Record<string, string | undefined> {
       return [key, value]
     }),
   )
-}
-
-/** Goes back and has a page below take the fields, show and reload itself. Position 1 is the present page. */
-export function $uploadPageData(delta = 1, position = 2, fields: Record<string, unknown> = {}) {
-  const page = pageStack().at(-position)
-  const went = back(delta, () => {
-    for (const [name, value] of Object.entries(fields)) {
-      const field = page?.members[name]
-      if (isRef(field)) field.value = value
-    }
-  })
-  // One that has closed with the others has no use for it.
-  const target = page && !pageStack().includes(page) ? topPage() : page
-  const { init } = target?.members ?? {}
-  if (went && typeof init === 'function') init()
 }
 
 export function $asteriskPhoneNumber(phone: string) {

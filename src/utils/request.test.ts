@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { useSubmit } from '@/composables/submit'
 import { messages, showLoading } from '@/platform/messages'
 import { useTransport } from '@/platform/network'
-import { open, relaunch, setUpPages, topPage } from '@/platform/pages/stack'
+import { back, open, relaunch, setUpPages, topPage } from '@/platform/pages/stack'
 import { startRun } from '@/platform/run'
 import { openStorage } from '@/platform/storage'
 import { get, onSessionExpired, path, post } from './request'
@@ -90,6 +90,20 @@ test.each([
   answers = [() => reply(status, message)]
   expect(await failure(get('/api/a'))).toMatchObject({ status, message })
   expect(shown()).toBe(expected)
+})
+
+test('a guest is led to the sign-in once for all that a page asks, and again with each tap', async () => {
+  answers = [() => reply(400, '请您登录后进行操作')]
+  await Promise.all([failure(get('/api/a')), failure(get('/api/b'))])
+  expect(topPage()?.route).toBe('pages/login/login')
+  back()
+  await failure(get('/api/a'))
+  expect(topPage()?.route).toBe('pages/index/index')
+  for (const tap of [() => post('/api/like'), () => useSubmit(() => get('/api/coupon')).submit()]) {
+    await failure(tap())
+    expect(topPage()?.route).toBe('pages/login/login')
+    back()
+  }
 })
 
 test('on the cart a guest is told to sign in and stays there', async () => {

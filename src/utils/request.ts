@@ -60,12 +60,23 @@ const REFUSED = 400
 export const isRefusal = (error: unknown): error is Failure => error instanceof Failure && error.status === REFUSED
 
 const LOST = '网络不佳，请稍后重试'
+const GUEST = '请您登录后进行操作'
+
+/** Whether the server refuses, for this reason, only because nobody is signed in. */
+export const needsSignIn = (reason: string) => reason === GUEST
+
+const SESSION_OVER = [503, 40000]
+
+/** Whether the server only wants one to sign in, or to do so again. */
+export const isSignedOut = (error: unknown): error is Failure =>
+  error instanceof Failure && (needsSignIn(error.message) || SESSION_OVER.includes(error.status!))
 
 /** Says that something the user has set going failed, unless that has been said. */
 export function tellFailure(error: unknown) {
   if (error instanceof Failure) {
     if (error.isTold) return
     error.isTold = true
+    if (needsSignIn(error.message)) return leadToSignIn()
   }
   void $showToast((error instanceof Failure && error.status && error.message) || LOST)
 }
@@ -97,6 +108,12 @@ const SIGN_IN_PAGES = ['pages/login/login', 'pages/normalLogin/normalLogin']
 /** Opens the sign-in page, unless one is on top already. */
 export function askToSignIn() {
   if (!SIGN_IN_PAGES.includes(topPage()?.route ?? '')) void open('/pages/login/login')
+}
+
+/** A guest may stay on the cart, and is only told. */
+function leadToSignIn() {
+  if (topPage()?.route === 'pages/cart/index') void $showToast(GUEST, { mask: true })
+  else askToSignIn()
 }
 
 /**
@@ -178,8 +195,8 @@ const SILENT = ['请绑定手机号', '您已经关注过了']
 function report(reply: Reply, isCurrent: () => boolean, page: OpenPage | undefined) {
   switch (reply?.status) {
     case REFUSED:
-      if (reply.message === '请您登录后进行操作') promptSignIn(reply.message, page)
-      else if (!SILENT.includes(reply.message)) void $showToast(reply.message, { mask: true })
+      if (needsSignIn(reply.message)) return promptSignIn(page)
+      if (!SILENT.includes(reply.message)) void $showToast(reply.message, { mask: true })
       break
     case 401:
       if ($getStorage('token') && isCurrent()) state.endSession()
@@ -208,21 +225,25 @@ function report(reply: Reply, isCurrent: () => boolean, page: OpenPage | undefin
   return true
 }
 
-/** Whoever has left the page that asked, wants nothing there any more. */
-function promptSignIn(message: string, page: OpenPage | undefined) {
-  if (!state.latchOpen || (page && page !== topPage())) return
+/**
+ * Leads to the sign-in once for all that a page has asked. False while that holds back, which a tap needn't mind. Whoever
+ * has left the page wants nothing there any more.
+ */
+function promptSignIn(page: OpenPage | undefined) {
+  if (page && page !== topPage()) return true
+  if (!state.latchOpen) return false
   state.latchOpen = false
   setTimeout(() => {
     state.latchOpen = true
   }, PROMPT_PAUSE)
-  if (topPage()?.route === 'pages/cart/index') void $showToast(message, { mask: true })
-  else askToSignIn()
+  leadToSignIn()
+  return true
 }
 
 async function promptOnce(content: string, then?: () => void) {
   if (!state.latchOpen) return
   state.latchOpen = false
-  await showDialog({ title: '提示', content, showCancel: false })
+  await showDialog({ title: '提示', content, showCancel: false, ofApp: true })
   then?.()
   state.latchOpen = true
 }

@@ -1,12 +1,13 @@
+import type { StoredKey } from '@/config/stored'
 import { readStored, removeStored, writeStored } from '@/platform/storage'
 
 /** The value stored under the key, or the empty text. */
-export function $getStorage<Value = string>(key: string): Value | '' {
+export function $getStorage<Value = string>(key: StoredKey): Value | '' {
   return (readStored(key) ?? '') as Value | ''
 }
 
-export const $setStorage = (key: string, value: unknown) => writeStored(key, value)
-export const $removeStorage = (key: string) => removeStored(key)
+export const $setStorage = (key: StoredKey, value: unknown) => writeStored(key, value)
+export const $removeStorage = (key: StoredKey) => removeStored(key)
 
 /** Digits only; the empty text passes too. */
 export const $authPhone = (text: string) => /^\d*$/.test(text)

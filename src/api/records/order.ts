@@ -101,6 +101,8 @@ export interface OrderRequest {
   /** Those who come, for a ticket that admits several. */
   form3?: { name?: string; companyName?: string }[]
   post?: Address | ''
+  /** Whose link has led here. */
+  spread_uid?: string
 }
 
 export interface CreatedOrder {

@@ -1,9 +1,9 @@
 import { receivenew } from '@/api/mall'
-import { events } from '@/platform/bus'
+import { tellChange } from '@/platform/pages/changes'
 
 /** Claims coupons, their numbers joined by commas, and tells every open page. False for a second tap. */
 export async function claimCoupons(coupon_ids: string) {
   if (!(await receivenew({ coupon_ids }))) return false
-  for (const id of coupon_ids.split(',')) events.emit('receivedCoupon', Number(id))
+  for (const id of coupon_ids.split(',')) tellChange('coupon', Number(id))
   return true
 }

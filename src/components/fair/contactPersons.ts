@@ -1,11 +1,5 @@
 import type { ContactPerson } from '@/api/records/fair'
-import { createBus } from '@/platform/bus'
-
-/** Tells open pages that the user's contact persons have changed. */
-export const pageEventBus = createBus<'contactsInfoChange'>()
-
-/** Those who are to come, by their `lianxi_id`. */
-export type ChosenContacts = Record<string, ContactPerson>
+import type { ChosenContacts } from '@/composables/questions'
 
 export function toggle(chosen: ChosenContacts, contact: ContactPerson): ChosenContacts {
   const { [contact.lianxi_id]: was, ...others } = chosen

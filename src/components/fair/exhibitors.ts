@@ -1,7 +1,6 @@
 import { reactive } from 'vue'
 import { relationCreate } from '@/api/company'
 import { open } from '@/platform/pages/stack'
-import { useStore } from '@/store/indexNew'
 import type { Id } from '@/utils/request'
 import { $getStorage } from '@/utils/storage'
 
@@ -18,8 +17,6 @@ interface Present {
 
 interface Exhibitor extends Present {
   is_platform: number
-  czs_name: string
-  phone?: string
 }
 
 /** Two users without a phone are not the same. */
@@ -43,16 +40,12 @@ export function visitStore(product_id: Id, exhibitor: Present) {
 export const hasPage = ({ is_platform }: Pick<Exhibitor, 'is_platform'>) => is_platform !== NO_PAGE
 
 /** Opens the page that stands for the store that an exhibitor doesn't have. */
-export function openStandIn(product_id: Id, exhibitor: Omit<Exhibitor, 'is_care'>, category_name: string) {
-  const { czs_id, phone = '', czs_name: mer_name } = exhibitor
-  const isSelf = isSamePhone(useStore().userInfo.phone, phone) ? 1 : 2
-  const query = { mer_name, category_name, isSelf, phone, czs_id, product_id }
-  return open('/pagePro/company/companyInfoExhibitor/index', query)
-}
+export const openStandIn = ({ czs_id }: Pick<Present, 'czs_id'>) =>
+  open('/pagePro/company/companyInfoExhibitor/index', { czs_id })
 
-export function visitExhibitor(product_id: Id, exhibitor: Exhibitor, category_name: string) {
+export function visitExhibitor(product_id: Id, exhibitor: Exhibitor) {
   if (exhibitor.is_platform === HAS_STORE && exhibitor.mer_id) return visitStore(product_id, exhibitor)
-  return hasPage(exhibitor) && openStandIn(product_id, exhibitor, category_name)
+  return hasPage(exhibitor) && openStandIn(exhibitor)
 }
 
 /** Opens the exhibitor's page at the fair. */
@@ -77,9 +70,9 @@ export const locateBooth = ({ product_id: id, svg_id = '', sku = '' }: Partial<P
   open('/pages/zhpmt/index', { id, svgId: svg_id, area: sku.replace(svg_id, '').trim() })
 
 /** Shows a booth on the plan of its hall. */
-export const showBooth = (id: Id, { svg_id: svgId, area_no: area }: Pick<Placed, 'svg_id' | 'area_no'>, isSelf?: 1) =>
-  open('/pagepublic/exhibition/plan/index', { id, svgId, isSelf, area })
+export const showBooth = (id: Id, { svg_id: svgId, area_no: area }: Pick<Placed, 'svg_id' | 'area_no'>) =>
+  open('/pagepublic/exhibition/plan/index', { id, svgId, area })
 
 /** What a tap on an exhibitor's booth does; undefined where it has no place on the plan. */
-export const boothOf = (exhibitor: Placed, isSelf?: 1) =>
-  exhibitor.is_not_redirect === 1 ? undefined : () => showBooth(exhibitor.product_id, exhibitor, isSelf)
+export const boothOf = (exhibitor: Placed) =>
+  exhibitor.is_not_redirect === 1 ? undefined : () => showBooth(exhibitor.product_id, exhibitor)

@@ -1,11 +1,10 @@
-import { computed, ref, watch } from 'vue'
+import { computed, ref } from 'vue'
 import { zhProduct, zhTopicList2 } from '@/api/exhibition'
-import type { Fair, ReviewTopic, TicketKind } from '@/api/records/fair'
-import { keepQuestions } from '@/composables/fairQuestions'
+import type { Fair, ReviewTopic } from '@/api/records/fair'
 import { useRecord } from '@/composables/record'
 import { MAGAZINE_STORE } from '@/config/settings'
-import { events } from '@/platform/bus'
-import { onShow, onUnload } from '@/platform/pages/lifecycle'
+import { onChange } from '@/platform/pages/changes'
+import { onShow } from '@/platform/pages/lifecycle'
 import { open } from '@/platform/pages/stack'
 import { $checkLogin } from '@/utils/common'
 import { openMaps } from '@/utils/openMaps'
@@ -29,11 +28,7 @@ export function useFair(id: string) {
   const load = () => record.load()
   // A ticket may have been bought, or a profile completed.
   onShow(() => void (record.data && load()))
-  onUnload(events.on('uploadZhData', () => void load()))
-  watch(
-    () => record.data,
-    (fair) => fair && keepQuestions(fair.product_id, fair.extend),
-  )
+  onChange('exhibitors', load)
   const times = computed(() => record.data && timesOf(record.data))
   return { record, topics, times, load }
 }
@@ -63,35 +58,14 @@ export const isOpen = (fair: Fair) => {
 }
 export const openClosedRegistration = (fair: Fair) => openNotice(fair, '报名登记时间到期了', 'zzgq', 1)
 
-/** What the pages for tickets need to know of their fair. */
-export const ticketQuery = (fair: Fair, spread_uid: string) => ({
-  id: fair.product_id,
-  mer_id: fair.mer_id,
-  sys_labels: fair.product.sys_labels,
-  is_czs: fair.is_czs,
-  can_yq: fair.can_yq,
-  spread_uid,
-})
-
-/** Lets the user choose among tickets. With `registers`, guests can hand in further details there. */
-export async function chooseTicket(fair: Fair, spread_uid: string, kinds = fair.new_menpiao_sku, registers = true) {
+/** Lets the user choose among tickets, or those of a category. With `registers`, guests can hand in further details. */
+export function chooseTicket(fair: Fair, spread_uid: string, fenlei?: string, registers = true) {
   if (!$checkLogin()) return
   if (!isOpen(fair)) return openClosedRegistration(fair)
-  const query = { ...ticketQuery(fair, spread_uid), type: registers ? 'bm' : '' }
-  const opened = await open('/pagepublic/huiyi/subPage/buy', query)
-  opened?.channel.emit('huiyiBuy', handOver(fair, kinds))
+  const { product_id: id, mer_id, is_czs, can_yq, product } = fair
+  const query = { id, mer_id, sys_labels: product.sys_labels, is_czs, can_yq, spread_uid }
+  return open('/pagepublic/huiyi/subPage/buy', { ...query, fenlei, type: registers ? 'bm' : '' })
 }
-
-export interface TicketChoice {
-  data: TicketKind[]
-  image: string
-  form: Fair['extend']
-}
-const handOver = ({ product, extend }: Fair, data: TicketKind[]): TicketChoice => ({
-  data,
-  image: product.slider_image[0] ?? '',
-  form: extend,
-})
 
 /** The name of a list that has nobody on it; empty for any other. Some pages count the guests of trade fairs too. */
 function emptyList(fair: Fair, counted: 'guests' | 'all') {
@@ -113,11 +87,10 @@ export function openExhibitors(
   return open(path, { id: fair.product_id, labelType: fair.product.sys_labels })
 }
 
-export const openVisitors = ({ product_id: id, is_czs, can_yq, product: { sys_labels } }: Fair) =>
-  open('/pagepublic/exhibition/touristList/list', { id, type: VISITORS, is_yq: 0, is_czs, can_yq, sys_labels })
+export const openVisitors = ({ product_id: id, is_czs, can_yq }: Fair) =>
+  open('/pagepublic/exhibition/touristList/list', { id, type: VISITORS, is_czs, can_yq })
 
-export const openAlbum = ({ product_id: id, zhanhui_name: title }: Fair) =>
-  open('/pagepublic/titbits/titbitListInfo/index', { id, title })
+export const openAlbum = ({ product_id: id }: Fair) => open('/pagepublic/titbits/titbitListInfo/index', { id })
 
 export const openMagazine = () =>
   open('/pagePro/company/companyClassifySearchList/index', { ...MAGAZINE_STORE, level: 2 })

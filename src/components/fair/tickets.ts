@@ -3,10 +3,10 @@ import { cartcreate, ordercheck, ordercreate } from '@/api/mall'
 import type { ContactPerson } from '@/api/records/fair'
 import type { FormQuestion } from '@/api/records/form'
 import type { OrderPreview } from '@/api/records/order'
-import { tellOrdersChanged } from '@/components/order/changes'
 import { useLeaving } from '@/composables/leaving'
 import { useSubmit } from '@/composables/submit'
 import { showLoading } from '@/platform/messages'
+import { tellChange } from '@/platform/pages/changes'
 import type { Reply } from '@/utils/request'
 import { followOrder } from './order'
 
@@ -48,7 +48,7 @@ async function insist<Data>(send: () => Promise<Reply<Data>> | false) {
 const ORDINARY = 0
 
 /** Has tickets priced whenever their number or the coupon changes, and orders what was priced last. */
-export function useTickets(ticket: { id: string; unique: string; payType: 'corporate' | '' }) {
+export function useTickets(ticket: { id: string; unique: string }) {
   const { leave } = useLeaving()
   const preview = shallowRef<OrderPreview>()
   /** 0 takes none; undefined leaves it to the server. */
@@ -138,8 +138,8 @@ export function useTickets(ticket: { id: string; unique: string; payType: 'corpo
       ...coupons.value,
     })
     if (!reply) return
-    tellOrdersChanged()
-    await leave(() => followOrder(reply, ticket.payType))
+    tellChange('orders')
+    await leave(() => followOrder(reply))
   }, 1000)
 
   return {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
+import { tellChange } from '@/platform/pages/changes'
 import { back, switchTab, topPage } from '@/platform/pages/stack'
 import { $getStorage } from '@/utils/storage'
 import { arriveAt, createServer, openApp } from '../../../test/app'
@@ -79,7 +80,7 @@ test('any word can be searched for, and pulling down ends the search', async () 
   const field = page.getByRole('searchbox').last()
   await expect.element(field).toHaveValue('A&B #1 100%')
 
-  ;(topPage()!.members.init as () => void)()
+  tellChange('session')
   await expect.poll(posts).toBe(10)
   expect(asked.at(-1)).toBe('')
   await expect.element(field).toHaveValue('')

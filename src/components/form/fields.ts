@@ -1,5 +1,7 @@
 import type { FormQuestion } from '@/api/records/form'
 import type { Option } from '@/ui/choice'
+import type { QueryInput } from '@/platform/pages/paths'
+import type { Question } from '@/platform/pages/questions'
 import { isMobile } from '@/utils/texts'
 
 interface Row {
@@ -25,6 +27,19 @@ interface Row {
 
 /** Takes an answer that was given elsewhere, and what the row shows of it. */
 export type TakeAnswer = (value: string, text?: string) => void
+
+/** How a row asks another page. */
+export interface Asking<Answer = unknown, Given = unknown> {
+  question: Question<Answer, Given>
+  /** False while it can't be asked yet. */
+  query?(value: string): QueryInput | false
+  given?(value: string): Given
+  /** The answer as the row's value, and what the row shows in place of it. */
+  read(answer: Answer): [value: string, text?: string]
+}
+
+/** Checks that question and answer belong together. */
+export const asking = <Answer, Given>(how: Asking<Answer, Given>) => how as Asking
 
 type Kind =
   /** Typed, in one line or in several. */
@@ -61,8 +76,10 @@ type Kind =
     }
   /** In seconds, how long the video may be. */
   | { kind: 'video'; longest?: number }
-  /** Opens a page, or whatever else gives the answer. */
-  | { kind: 'page'; open: (take: TakeAnswer, value: string) => unknown }
+  /** The answer is given on another page. */
+  | { kind: 'page'; asking: Asking }
+  /** Opens whatever else gives the answer, such as a sheet. */
+  | { kind: 'own'; open: (take: TakeAnswer, value: string) => unknown }
 
 export type Field = Row & Kind
 export type FieldOf<Chosen extends Field['kind']> = Extract<Field, { kind: Chosen }>

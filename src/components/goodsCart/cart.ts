@@ -3,16 +3,20 @@ import { cartDelete as deleteLines, cartlst, productOrderNumber } from '@/api/ma
 import type { CartLine, CartStore } from '@/api/records/cart'
 import { useSubmit } from '@/composables/submit'
 import { useTimer } from '@/composables/timer'
-import { showLoading, $showToast } from '@/platform/messages'
+import { dropToast, showLoading, $showToast } from '@/platform/messages'
 import { isOnTop, onUnload, usePage } from '@/platform/pages/lifecycle'
 import { open } from '@/platform/pages/stack'
 import { useStore } from '@/store/indexNew'
 import { confirmDelete } from '@/utils/confirmDelete'
+import { isRefusal, isSignedOut } from '@/utils/request'
 import { $getStorage } from '@/utils/storage'
-import { useCartPrices } from './prices'
+import { askPrices, useCartPrices } from './prices'
+import { describeFault } from './quantity'
 
 export interface Line extends CartLine {
   check: boolean
+  /** Why it can't be ordered as it is. */
+  fault?: string
   /** The quantity that the server holds. */
   stored: number
 }
@@ -51,7 +55,9 @@ export function useCart() {
 
   function checkLines(some: Line[], check: boolean) {
     for (const line of some) line.check = check
-    if (!isManaging.value) settleSoon()
+    if (isManaging.value) return
+    for (const line of some) line.fault = undefined
+    settleSoon()
   }
 
   /** Loads and changes of quantities take turns, so that none undoes another. */
@@ -81,27 +87,53 @@ export function useCart() {
   async function settle() {
     pause.stop()
     await storeNumbers()
+    try {
+      await fetchPrices()
+    } catch (error) {
+      if (!isRefusal(error)) throw error
+      dropToast(error.message)
+      await findFaults()
+    }
+  }
+  /** One line that can't be ordered keeps no other from it: it says why, and loses its tick. */
+  async function findFaults() {
+    const { length } = selected.value
+    await inTurn(readLines)
+    await Promise.all(selected.value.map(findFault))
+    if (selected.value.length < length) void $showToast('部分商品有变化，已取消选择')
     await fetchPrices()
+  }
+  async function findFault(line: Line) {
+    try {
+      await askPrices([line])
+    } catch (error) {
+      if (!isRefusal(error)) throw error
+      dropToast(error.message)
+      Object.assign(line, { check: false, fault: describeFault(line, error.message) })
+    }
   }
   const settleSoon = () => pause.start(() => void settle(), PAUSE)
   // Whoever leaves right after a tap finds the quantity there the next time.
   onUnload(() => void storeNumbers())
 
+  async function readLines() {
+    const { data } = await cartlst()
+    const known = new Map(lines.value.map((line) => [line.cart_id, line]))
+    const stores = (data?.list ?? []).map((store) => ({
+      ...store,
+      list: whole(store.list).map((line) => renew(line, known)),
+    }))
+    list.value = stores.filter(({ list }) => list.length)
+    fail.value = whole(data?.fail)
+    status.value = 'ready'
+  }
   async function fetchLines(isQuiet: boolean) {
     if (!isQuiet) showLoading('加载中...', false)
     try {
-      const { data } = await cartlst()
-      const known = new Map(lines.value.map((line) => [line.cart_id, line]))
-      const stores = (data?.list ?? []).map((store) => ({
-        ...store,
-        list: whole(store.list).map((line) => renew(line, known)),
-      }))
-      list.value = stores.filter(({ list }) => list.length)
-      fail.value = whole(data?.fail)
-      status.value = 'ready'
+      await readLines()
       settleSoon()
-    } catch {
-      clear('failed')
+    } catch (error) {
+      clear(isSignedOut(error) ? 'guest' : 'failed')
     }
   }
   function clear(why: 'guest' | 'failed') {
@@ -112,17 +144,22 @@ export function useCart() {
 
   /** What was tapped while the list was on its way still holds. */
   function renew(line: CartLine, known: Map<number, Line>): Line {
-    const { check = true, cart_num, stored } = known.get(line.cart_id) ?? {}
-    const isChanged = cart_num !== undefined && cart_num !== stored
-    return { ...line, check, stored: line.cart_num, cart_num: isChanged ? cart_num : line.cart_num }
+    const stored = line.cart_num
+    const before = known.get(line.cart_id)
+    if (!before) return { ...line, stored, check: true }
+    const cart_num = before.cart_num === before.stored ? stored : before.cart_num
+    // With another stock it may be had again.
+    const isCleared = before.fault !== undefined && before.ActiveSku.stock !== line.ActiveSku.stock
+    const { check, fault } = isCleared ? { check: true } : before
+    return { ...line, stored, cart_num, check, fault }
   }
 
-  /** Every load begins with the whole cart selected. */
+  /** Every load begins with all selected that can be ordered. */
   async function init(isQuiet = false) {
     void useStore().cartnumber()
     forget()
     if (!$getStorage('token')) return clear('guest')
-    for (const line of lines.value) line.check = true
+    for (const line of lines.value) line.check = !line.fault
     await inTurn(() => fetchLines(isQuiet))
   }
 
@@ -158,6 +195,7 @@ export function useCart() {
     },
     changeNumber(line: Line, count: number, atOnce = false) {
       line.cart_num = count
+      if (line.fault) Object.assign(line, { check: true, fault: undefined })
       if (atOnce) void settle()
       else settleSoon()
     },

@@ -21,7 +21,17 @@ const ROWS: DiscountRow[] = [
 const rowsOf = (prices?: CartPrices) =>
   ROWS.map((row) => ({ ...row, value: Number(prices?.[row.key] ?? 0).toFixed(2) }))
 
-/** What the selected lines cost, as the server works it out. */
+/** Has the server work out what lines cost together. */
+export const askPrices = (lines: CartLine[]) =>
+  productOrderDiscount({
+    cart_id: lines.map(({ cart_id }) => cart_id).join(),
+    address_id: '',
+    takes: '',
+    use_coupon: '',
+    use_integral: '',
+  })
+
+/** What the selected lines cost. */
 export function useCartPrices(selected: Ref<CartLine[]>) {
   const goods = computed(() => selected.value.map(({ cart_id, cart_num }) => `${cart_id}x${cart_num}`).join())
   /** The last answer, and for which goods it holds. */
@@ -31,22 +41,22 @@ export function useCartPrices(selected: Ref<CartLine[]>) {
   async function fetchPrices() {
     const wanted = goods.value
     if (!wanted) return
-    const reply = productOrderDiscount({
-      cart_id: selected.value.map(({ cart_id }) => cart_id).join(),
-      address_id: '',
-      takes: '',
-      use_coupon: '',
-      use_integral: '',
-    })
-    // The same has just been asked; its answer is on its way.
-    if (!reply) return
     const request = ++newest
-    const { data } = await reply
+    const { data } = await askPrices(selected.value)
     if (request === newest) priced.value = { goods: wanted, prices: data }
   }
 
   const prices = computed(() => (goods.value ? priced.value?.prices : undefined))
-  const priceRows = computed(() => rowsOf(prices.value))
+  const rows = computed(() => rowsOf(prices.value))
+  const saved = computed(() => {
+    const cents = rows.value.map(({ type, value }) => (type === 'off' ? Number(value) * 100 : 0))
+    return Math.round(cents.reduce((sum, value) => sum + value)) / 100
+  })
+  /** What presales leave to be paid later. */
+  const later = computed(() => {
+    const { total_price = 0, final_price = 0 } = prices.value ?? {}
+    return Math.round((Number(total_price) - saved.value - Number(final_price)) * 100) / 100
+  })
 
   return {
     fetchPrices,
@@ -54,11 +64,12 @@ export function useCartPrices(selected: Ref<CartLine[]>) {
       newest += 1
       priced.value = undefined
     },
-    priceRows,
-    saved: computed(() => {
-      const cents = priceRows.value.map(({ type, value }) => (type === 'off' ? Number(value) * 100 : 0))
-      return Math.round(cents.reduce((sum, value) => sum + value)) / 100
+    priceRows: computed(() => {
+      const balance = { name: '预售尾款（之后支付）', type: 'off', value: later.value.toFixed(2) } as const
+      return later.value > 0 ? [...rows.value.slice(0, -1), balance, ...rows.value.slice(-1)] : rows.value
     }),
+    saved,
+    later,
     total: computed(() => prices.value?.final_price ?? 0),
     /** The total is still that of an earlier selection. */
     isOld: computed(() => goods.value !== '' && goods.value !== priced.value?.goods),

@@ -9,6 +9,13 @@ export const isLeast = ({ cart_num, product }: Goods) => cart_num <= (product.on
 export const isMost = ({ cart_num, product, ActiveSku }: Goods) =>
   cart_num >= (product.once_max_count || ActiveSku.stock)
 
+/** One piece less, or as many as there are left. */
+export const lower = ({ cart_num, ActiveSku: { stock } }: Goods) => Math.min(cart_num - 1, stock)
+
+/** Why a line can't be ordered, from the server's reason. */
+export const describeFault = ({ cart_num, ActiveSku: { stock } }: Goods, refusal: string) =>
+  cart_num > stock ? `库存只剩${stock}件，请修改数量` : refusal
+
 const SOLD_OUT = '库存不足~~'
 
 /** Why there can't be one more of it. */

@@ -3,6 +3,7 @@ import { page } from 'vitest/browser'
 import type { NoticeData } from '@/api/records/home'
 import { lockScroll } from '@/platform/pages/lifecycle'
 import { back, open, topPage } from '@/platform/pages/stack'
+import { writeStored } from '@/platform/storage'
 import { todaysMarks, type DayMarks } from '@/utils/dayRecord'
 import { $getStorage, $setStorage } from '@/utils/storage'
 import { openApp } from '../../../test/app'
@@ -72,7 +73,7 @@ test.for<[what: string, stored: Record<string, unknown>, marks: DayMarks, shown:
   const all = notices()
   if (single) $setStorage('globalNoticeData', { qiugou_list: all.qiugou_list!.slice(0, 1) })
   if (qiugou_list) $setStorage('globalNoticeData', { ...all, qiugou_list })
-  for (const [key, value] of Object.entries(stored)) $setStorage(key, value)
+  for (const [key, value] of Object.entries(stored)) writeStored(key, value)
   $setStorage('NoticeTimestamp', [1, marks])
   await tap('BuyerPopup')
   await vi.advanceTimersByTimeAsync(5000)

@@ -1,18 +1,18 @@
 import { applyInvoiceApi, cartagain, groupCancel, orderDel, orderdetail, orderTake } from '@/api/mall'
 import type { InvoiceTitle } from '@/api/records/invoice'
 import type { Order, OrderProduct } from '@/api/records/order'
-import { $showToast, showLoading } from '@/platform/messages'
+import { showLoading, $showToast } from '@/platform/messages'
+import { tellChange } from '@/platform/pages/changes'
 import { open } from '@/platform/pages/stack'
 import type { Id } from '@/utils/request'
-import { FAIR, GROUP_BUY } from '../variants/goods'
+import { GROUP_BUY } from '../variants/goods'
 import { changeOrders, confirmChange } from './changes'
 import { firstOf, isOffer, isTicket } from './rules'
 
 /** Opens the cashier; `id2` is the order's own id beside that of all that is paid together. */
 export function payorder(order: Order, id2: number) {
-  const goods = firstOf(order)
-  const forTicket = isTicket(goods) && { pageType: 'zh', payType: goods.sys_labels === FAIR ? 'corporate' : '' }
-  return open('/pagePro/cashier/index', { id: order.group_order_id, id2, ...forTicket })
+  const pageType = isTicket(firstOf(order)) ? 'zh' : undefined
+  return open('/pagePro/cashier/index', { id: order.group_order_id, id2, pageType })
 }
 
 /** Group buys go by an id of their own, which not every list tells. */
@@ -51,7 +51,13 @@ export const orderActions = {
   payBalance: ({ order_id }: Order) => open('/pagePro/cashier/index', { id: order_id, pageType: 'presell' }),
   buyAgain,
   visitFair: (order: Order) => openFair(firstOf(order).product_id),
-  urge: () => $showToast('已提醒卖家抓紧时间发货，请耐心等待'),
+  /** Who has shipped meanwhile needs no reminder. */
+  async urge({ order_id }: Order) {
+    const { data } = await orderdetail(order_id)
+    if (data.status === 0) return $showToast('已提醒卖家抓紧时间发货，请耐心等待')
+    tellChange('orders')
+    return $showToast('订单状态已更新')
+  },
   track: ({ order_id }: Order) => open('/pagePro/goods/index', { order_id }),
   review: ({ order_id }: Order) => open('/pagePro/evaluate/index', { id: order_id }),
 }
@@ -77,7 +83,7 @@ export const quitTeam = (group_buying_id: Id, done: Done) =>
 export const leaveTeam = (order: Order, done: Done) => quitTeam(firstOf(order).activity_id, done)
 
 /** Asks the seller for an invoice that is made out to this title. */
-export const applyForInvoice = ({ order_id }: Order, title: InvoiceTitle) =>
+export const applyForInvoice = (order_id: number, title: InvoiceTitle) =>
   changeOrders(
     () => applyInvoiceApi(order_id, title),
     () => void $showToast('已成功申请开票，请等待商家跟进'),

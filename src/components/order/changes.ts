@@ -1,15 +1,7 @@
-import { events } from '@/platform/bus'
 import { showLoading } from '@/platform/messages'
-import { onUnload } from '@/platform/pages/lifecycle'
+import { tellChange } from '@/platform/pages/changes'
 import { $showModal } from '@/utils/common'
 import type { Reply } from '@/utils/request'
-
-const CHANGED = 'uploadList'
-
-/** For a page that shows orders or refunds: reads them again whenever one has changed, wherever that happened. */
-export const onOrdersChanged = (renew: () => unknown) => onUnload(events.on(CHANGED, () => void renew()))
-
-export const tellOrdersChanged = () => events.emit(CHANGED)
 
 /**
  * Sends what changes orders, and goes on once the server has done it. Every open page then reads its orders again; after
@@ -24,7 +16,7 @@ export async function changeOrders<Data>(
     const reply = await send()
     if (reply) following = done(reply)
   } finally {
-    tellOrdersChanged()
+    tellChange('orders')
   }
   await following
 }

@@ -45,6 +45,7 @@ export const isTicket = ({ sys_labels }: Pick<OrderProduct, 'sys_labels'>) => sy
 export const isOffer = ({ product_type }: Pick<OrderProduct, 'product_type'>) =>
   product_type === FLASH_SALE || product_type === GROUP_BUY
 
+export const DEPOSIT_NOTE = '预售商品，现在只付定金'
 export const isPresale = ({ activity_type }: Pick<Order, 'activity_type'>) => activity_type === PRESALE
 
 /** "2025-03-08 10:00:00" reads "03月08日 10:00:00". */

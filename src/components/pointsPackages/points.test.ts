@@ -1,8 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { events } from '@/platform/bus'
+import { refreshUser } from '@/store/session'
 import { back, topPage } from '@/platform/pages/stack'
-import { useStore } from '@/store/indexNew'
 import { arriveAt, openApp } from '../../../test/app'
 
 test('an own amount leads to the cashier, and the points that come back show', async () => {
@@ -20,7 +19,7 @@ test('an own amount leads to the cashier, and the points that come back show', a
 
   const { user } = server.control.world.people.get(1)!
   user.integral += 7
-  events.emit('uploadIntegral')
   back()
-  await expect.poll(() => useStore().userInfo.integral).toBe(user.integral)
+  await refreshUser()
+  await expect.element(page.getByText(String(user.integral)).first()).toBeVisible()
 })

@@ -1,10 +1,9 @@
 import { ref } from 'vue'
 import type { PointsOffer } from '@/api/records/points'
 import { integralPayList } from '@/api/user'
-import { useAnswers } from '@/composables/answer'
 import { useSubmit } from '@/composables/submit'
 import { $showToast } from '@/platform/messages'
-import { refreshUser } from '@/store/session'
+import { open } from '@/platform/pages/stack'
 import { purchaseOf } from './purchase'
 
 interface Options {
@@ -14,9 +13,8 @@ interface Options {
   type?: string
 }
 
-/** Points packages, and the way to their cashier. Whoever comes back from there with points sees the new balance. */
+/** Points packages, and the way to their cashier. */
 export function usePointsPackages({ chosen: first, type = '' }: Options = {}) {
-  const { ask } = useAnswers()
   const offer = ref<PointsOffer>()
   const failed = ref(false)
   const chosen = ref(first)
@@ -39,7 +37,7 @@ export function usePointsPackages({ chosen: first, type = '' }: Options = {}) {
     if (!wanted) return
     const purchase = purchaseOf(wanted, amount.value, rate)
     if (!purchase) return void $showToast('充值金额不能小于0')
-    await ask('/pageMine/integral/integralCashier/index', { ...purchase, type }, 'uploadIntegral', refreshUser)
+    await open('/pageMine/integral/integralCashier/index', { ...purchase, type })
     opened?.()
   })
 

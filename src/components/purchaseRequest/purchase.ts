@@ -2,7 +2,8 @@ import { qiugouInfo } from '@/api/company'
 import type { PurchaseDetail } from '@/api/records/purchase'
 import { useLeaving } from '@/composables/leaving'
 import { useRecord } from '@/composables/record'
-import { offer, onLoad, onShow } from '@/platform/pages/lifecycle'
+import { onChange } from '@/platform/pages/changes'
+import { onLoad, onShow } from '@/platform/pages/lifecycle'
 import { askToSignIn, Failure } from '@/utils/request'
 import { $getStorage } from '@/utils/storage'
 
@@ -33,7 +34,7 @@ export function usePurchase(id: string, take: (purchase: PurchaseDetail) => void
     }
   }
   onLoad(load)
-  offer({ init: load })
+  onChange('session', load)
   onShow(() => void (isGuest && !$getStorage('token') && leave()))
 
   return { record, load }

@@ -1,8 +1,8 @@
 import { ref } from 'vue'
 import { qiugouUnlock } from '@/api/company'
 import { usePointsPackages } from '@/components/pointsPackages/points'
-import { events } from '@/platform/bus'
 import { showLoading } from '@/platform/messages'
+import { tellChange } from '@/platform/pages/changes'
 import { useStore } from '@/store/indexNew'
 import { refreshUser } from '@/store/session'
 import { $checkLogin, $showModal } from '@/utils/common'
@@ -13,7 +13,7 @@ export async function unlockPurchase(id: number, content: string) {
   if (!(await $showModal({ title: '解锁求购', content }))) return false
   showLoading('解锁中...')
   await qiugouUnlock(id)
-  events.emit('uploadQiuGouList', id)
+  tellChange('unlocked', id)
   void refreshUser()
   return true
 }

@@ -1,5 +1,4 @@
-import { onUnmounted } from 'vue'
-import { events } from '@/platform/bus'
+import { onChange, tellChange } from '@/platform/pages/changes'
 import type { Id } from '@/utils/request'
 
 export const ARTICLE = 2
@@ -10,16 +9,14 @@ export interface Subject {
   type?: number
 }
 
-export const tellReply = (subject: Subject) => events.emit('uploadReplyList', subject)
+export const tellReply = (subject: Subject) => tellChange('replies', subject)
 
 /** Hears of each reply that the user has sent about this, on whichever page. */
 export function onReply(subject: () => Subject, heard: () => unknown) {
-  onUnmounted(
-    events.on<Subject>('uploadReplyList', ({ id, type }) => {
-      const own = subject()
-      if (String(id) === String(own.id) && type === own.type) heard()
-    }),
-  )
+  onChange('replies', ({ id, type }) => {
+    const own = subject()
+    if (String(id) === String(own.id) && type === own.type) heard()
+  })
 }
 
 /** Keeps the number of replies that a record tells. */

@@ -1,9 +1,10 @@
-import { reactive, ref, shallowRef } from 'vue'
+import { ref, shallowRef } from 'vue'
 import { communityReply, communityReplyList } from '@/api/exhibition'
 import type { PostReply } from '@/api/records/community'
 import { usePagedList } from '@/composables/pagedList'
-import { useSubmit } from '@/composables/submit'
+import { sameAs, sendOnce, useSubmit } from '@/composables/submit'
 import { $showToast } from '@/platform/messages'
+import { kept } from '@/platform/pages/lifecycle'
 import { useStore } from '@/store/indexNew'
 import { $checkLogin } from '@/utils/common'
 import { onReply, tellReply, type Subject } from './subject'
@@ -56,7 +57,7 @@ export function useThread(subject: Subject, { limit = 10, prefix = '回复 ' }: 
   const isWriting = ref(false)
   const answered = shallowRef<PostReply>()
   /** What was typed and not sent, by whom it is for. */
-  const drafts = reactive<Record<number, string>>({})
+  const drafts = kept<Record<number, string>>('replies', {}).value
   const target = () => targetOf(answered.value, store.userInfo.uid)
 
   function answer(reply?: PostReply) {
@@ -65,10 +66,19 @@ export function useThread(subject: Subject, { limit = 10, prefix = '回复 ' }: 
     isWriting.value = true
   }
 
+  const allReplies = () => list.state.data.flatMap((reply) => [reply, ...reply.children])
   const { busy, submit: send } = useSubmit(async (content: string) => {
     if (!$checkLogin()) return
     const reply_id = target()
-    const reply = await communityReply({ content, reply_id, ...type }, subject.id)
+    const before = new Set(allReplies().map(({ reply_id }) => reply_id))
+    const reply = await sendOnce(
+      () => communityReply({ content, reply_id, ...type }, subject.id),
+      async () => {
+        await list.renew()
+        const added = allReplies().filter(({ reply_id }) => !before.has(reply_id))
+        return sameAs(added, { content, uid: store.userInfo.uid })
+      },
+    )
     if (!reply) return
     isWriting.value = false
     drafts[reply_id] = ''

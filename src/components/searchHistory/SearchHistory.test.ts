@@ -3,7 +3,7 @@ import { page, userEvent } from 'vitest/browser'
 import { readStored } from '@/platform/storage'
 import { openApp } from '../../../test/app'
 
-const KEY = 'demoHistory'
+const KEY = 'historyKeyWord'
 const field = () => page.getByRole('searchbox').last()
 const search = (word: string) =>
   field()

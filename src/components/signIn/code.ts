@@ -3,6 +3,7 @@ import { getajcaptcha, getcode, getcode2 } from '@/api/login'
 import { useCountdown } from '@/composables/countdown'
 import { useSubmit } from '@/composables/submit'
 import { hideLoading, showLoading, $showToast } from '@/platform/messages'
+import { kept } from '@/platform/pages/lifecycle'
 import { isMobile } from '@/utils/texts'
 
 const SECOND = 1000
@@ -63,7 +64,13 @@ export function useCode(type: CodeType, sent?: () => void) {
   const { rest, running, start, stop } = useCountdown(() => {
     label.value = kind.again
   })
-  const wait = () => start(Date.now() + kind.seconds * SECOND)
+  /** Whoever comes back with the code need not ask for another. */
+  const until = kept('codeUntil', 0)
+  if (until.value > Date.now()) start(until.value)
+  function wait() {
+    until.value = Date.now() + kind.seconds * SECOND
+    start(until.value)
+  }
 
   async function ask(phone: string) {
     if (kind.atOnce) {

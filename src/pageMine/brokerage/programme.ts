@@ -4,7 +4,8 @@ import { taking } from '@/api/readers/fill'
 import type { PartnerOffer } from '@/api/records/partner'
 import { speProduct } from '@/api/user'
 import { useRecord } from '@/composables/record'
-import { offer, onLoad } from '@/platform/pages/lifecycle'
+import { onChange } from '@/platform/pages/changes'
+import { onLoad } from '@/platform/pages/lifecycle'
 import { useStore } from '@/store/indexNew'
 import { refreshUser } from '@/store/session'
 import { usePartnerRanking } from './ranking'
@@ -22,6 +23,6 @@ export function useProgramme() {
     void ranking.list.refresh()
   }
   onLoad(init)
-  offer({ init })
+  onChange(['session', 'withdrawals'], init)
   return { isPartner: computed(() => store.userInfo.is_msvip_spread === 1), info, ranking }
 }

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import type { LevelState, Withdrawal } from '@/api/records/commission'
 import { open, topPage } from '@/platform/pages/stack'
@@ -132,6 +132,21 @@ test('commission is withdrawn once, and every open page knows', async () => {
 
   await open('/pageMine/commission/commissionMoneyDetail/index')
   await expect.element(page.getByText('-130.50')).toBeVisible()
+})
+
+test('a withdrawal whose answer got lost is found, not sent again', async () => {
+  const { server } = await openApp({ path: '/pageMine/commission/commissionMoneyExtract/index', user: 1 })
+  const { withdrawals } = server.control.world.promotion
+  const count = withdrawals.length
+  await page.getByRole('textbox', { name: '提现金额' }).fill('100')
+  server.control.fail({ path: '/api/user/extract/create', silent: true, times: 1 })
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'], shouldAdvanceTime: true })
+  await button('申请提现').click()
+  await expect.poll(() => withdrawals.length).toBe(count + 1)
+  vi.advanceTimersByTime(10_000)
+  await expect.element(page.getByText('申请提现成功,请等待审核')).toBeVisible()
+  vi.useRealTimers()
+  expect(withdrawals).toHaveLength(count + 1)
 })
 
 test('red-envelope money has a balance of its own', async () => {

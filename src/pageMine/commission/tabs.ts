@@ -1,6 +1,7 @@
 import { ref } from 'vue'
 import { usePagedList } from '@/composables/pagedList'
-import { offer, usePage } from '@/platform/pages/lifecycle'
+import { onChange } from '@/platform/pages/changes'
+import { useQuery } from '@/platform/pages/lifecycle'
 import type { Listed, Reply } from '@/utils/request'
 
 interface Paging {
@@ -13,9 +14,9 @@ export function useTabs<Row>(
   tabs: { title: string; type: string }[],
   fetch: (type: string, paging: Paging) => Promise<Reply<Listed<Row>>>,
 ) {
-  const asked = Number(usePage().query.tabIndex)
+  const asked = Number(useQuery<'/pageMine/commission/commissionDetail/index'>().tabIndex)
   const current = ref(tabs[asked] ? asked : 0)
   const lists = tabs.map(({ type }) => usePagedList((paging: Paging) => fetch(type, paging)))
-  offer({ init: () => lists[current.value]!.load() })
+  onChange('session', () => lists[current.value]!.load())
   return { current, lists, titles: tabs.map(({ title }) => title) }
 }

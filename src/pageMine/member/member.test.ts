@@ -34,6 +34,29 @@ test('a buyer becomes a member, sees it at once and finds the order', async () =
   await expect.element(page.getByText(/还剩36[45]天/)).toBeVisible()
 })
 
+test('what was paid in the App Store is granted, and not paid again; a bad receipt stops nothing', async () => {
+  const { phone, server } = await openApp({ path: PATH, user: 1, platform: 'ios' })
+  const receipts = '/api/svip/verify_receipt'
+  const paid = () => phone.shown.screens.length
+  phone.answers.payment = 'confirm'
+  server.control.fail({ path: receipts, status: 400, message: '支付凭证无效', times: 1 })
+  await button('超值价 ¥19.9 立即升级').click()
+  await expect.element(page.getByText('支付凭证无效')).toBeVisible()
+
+  const lost = { path: receipts, http: 502, times: 2 }
+  server.control.fail(lost)
+  await button('超值价 ¥19.9 立即升级').click()
+  await expect.element(page.getByText('已付款，正在确认开通')).toBeVisible()
+  expect(paid()).toBe(2)
+  await button('重试').click()
+  await expect.poll(() => lost.times).toBe(0)
+  await expect.element(button('重试')).toHaveAttribute('aria-busy', 'false')
+  await button('重试').click()
+  await expect.element(page.getByText(/还剩3[01]天/)).toBeVisible()
+  await expect.element(button('超值价 ¥19.9 立即升级')).toBeVisible()
+  expect(paid()).toBe(2)
+})
+
 test('a purchase in the App Store whose receipt got lost is granted on the next visit, once', async () => {
   const { phone, server } = await openApp({ path: PATH, user: 1, platform: 'ios' })
   phone.answers.payment = 'confirm'

@@ -6,7 +6,7 @@ import { useVendors } from '@/platform/vendors'
 import { $getStorage, $setStorage } from '@/utils/storage'
 import { arriveAt, openApp } from '../../../test/app'
 import { sizeText } from './general/cache'
-import { birthdayBounds, startProfile } from './userInfo/profile'
+import { birthdayBounds } from './userInfo/profile'
 
 const button = (name: string | RegExp) => page.getByRole('button', { name })
 const answer = (name: string) => page.getByRole('alertdialog').getByRole('button', { name }).click()
@@ -22,9 +22,9 @@ test.for([
   [1024 ** 3, '1024M'],
 ] as const)('%i bytes read %s', ([bytes, text]) => expect(sizeText(Math.floor(bytes))).toBe(text))
 
-test('a profile starts with what its opener hands over, and only what nobody did comes from the record', () => {
-  const user = { avatar: '/1.svg', nickname: '王建国', sex: 1, birthday: '1982-06-15' }
-  expect(startProfile({ nickname: '', sex: '3' }, user)).toEqual({ ...user, nickname: '', sex: '3' })
+test('a profile is what the server knows, whatever a link says', async () => {
+  await openApp({ path: '/pageMine/setting/userInfo/index?nickname=骗子&sex=2', user: 1 })
+  await expect.element(page.getByRole('textbox', { name: '修改昵称' })).toHaveValue('王建国')
   expect(birthdayBounds(new Date(2026, 2, 5)).min).toEqual(new Date(1926, 2, 5))
 })
 
@@ -50,7 +50,7 @@ test('a cancelled account leaves a phone that starts anew', async () => {
   const { server } = await openApp({ path: '/pageMine/setting/general/index', user: 1 })
   const restart = vi.fn()
   useVendors({ restart })
-  $setStorage('searchHistory', ['注塑机'])
+  $setStorage('historyKeyWord', ['注塑机'])
   await button('注销账户').click()
   await answer('取消')
   server.control.fail({ path: '/api/user/cancel', status: 400, message: '您还有未完成的订单', times: 1 })
@@ -63,7 +63,8 @@ test('a cancelled account leaves a phone that starts anew', async () => {
   await button('注销账户').click()
   await answer('确认注销')
   await expect.poll(() => restart.mock.calls.length, { timeout: 5000 }).toBe(1)
-  const left = ['token', 'userInfo', 'searchHistory', 'first_flag', 'has_read_privacy'].map((key) => $getStorage(key))
+  const keys = ['token', 'userInfo', 'historyKeyWord', 'first_flag', 'has_read_privacy'] as const
+  const left = keys.map((key) => $getStorage(key))
   expect(left).toEqual(['', '', '', true, true])
   expect(server.control.world.findUser('13800000001')).toBeUndefined()
 })

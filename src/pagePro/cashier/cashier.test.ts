@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { pageStack, topPage } from '@/platform/pages/stack'
+import { open, pageStack, systemBack, topPage } from '@/platform/pages/stack'
+import { changePrice } from '../../../sample/world/sales'
 import { arriveAt, createServer, openApp } from '../../../test/app'
 
 afterEach(() => void vi.useRealTimers())
@@ -72,11 +73,7 @@ test('a transfer is explained once, and goes on where its receipt is taken', asy
   await expect.element(notice).not.toBeInTheDocument()
   await button('立即付款').click()
   await arriveAt('pagePro/orderdetail/index')
-  expect(topPage()!.query).toMatchObject({
-    order_id: String(order.order_id),
-    payOrderId: String(order.group_order_id),
-    payType: 'transfer',
-  })
+  expect(topPage()!.query).toEqual({ order_id: String(order.order_id), payType: 'transfer' })
   expect(pageStack()).toHaveLength(2)
   expect(order.paid).toBe(0)
 })
@@ -127,6 +124,54 @@ test('the balance of a presale is paid by itself', async () => {
   await button('立即付款').click()
   await arriveAt('pagePro/order/index')
   expect(order).toMatchObject({ status: 0, pay_price: '6480.00' })
+})
+
+test('nobody pays another sum than he has seen', async () => {
+  const { order, world, person, phone } = await openUnpaid()
+  const both = world.orders.filter(({ group_order_id }) => group_order_id === order.group_order_id)
+  const money = Number(person.user.now_money)
+  await way(/账户余额/).click()
+  changePrice(both[0]!, 500_000, 0)
+  await button('立即付款').click()
+  await expect.element(page.getByText('应付金额有变化，请核对后再付款')).toBeVisible()
+  await expect.element(page.getByText('¥5432.00').first()).toBeVisible()
+  expect(Number(person.user.now_money)).toBe(money)
+
+  // Once more while the provider has the old sum on its screen.
+  await way(/支付宝/).click()
+  await new Promise((resolve) => setTimeout(resolve, 1000))
+  await button('立即付款').click()
+  await expect.element(button('确认支付')).toBeVisible()
+  changePrice(both[0]!, 600_000, 0)
+  await button('确认支付').click()
+  await expect.element(page.getByText('¥6432.00').first()).toBeVisible()
+  expect(both.map(({ paid }) => paid)).toEqual([0, 0])
+
+  await new Promise((resolve) => setTimeout(resolve, 1000))
+  phone.answers.payment = 'confirm'
+  await button('立即付款').click()
+  await arriveAt('pagePro/order/index')
+  expect(both.map(({ paid }) => paid)).toEqual([1, 1])
+})
+
+test('who has left is not asked to pay, and stays where he is', async () => {
+  const { order, fail, phone } = await openUnpaid()
+  const late = { path: '/api/order/pay', delay: 700, times: 2 }
+  fail(late)
+  await button('立即付款').click()
+  await expect.poll(() => late.times).toBe(1)
+  systemBack()
+  await new Promise((resolve) => setTimeout(resolve, 1000))
+  expect(phone.shown.screens).toEqual([])
+
+  await open('/pagePro/cashier/index', { id: order.group_order_id, id2: order.order_id })
+  await way(/账户余额/).click()
+  await button('立即付款').click()
+  await expect.poll(() => late.times).toBe(0)
+  systemBack()
+  await open('/pagePro/qiugou/qiugouList/index')
+  await expect.element(page.getByText('支付成功')).toBeVisible()
+  expect(topPage()!.route).toBe('pagePro/qiugou/qiugouList/index')
 })
 
 test('an order that closes during a payment says so only when the payment fails', async () => {

@@ -1,7 +1,11 @@
+import { grouporderdetail, orderdetail } from '@/api/mall'
 import type { GroupOrder, Order } from '@/api/records/order'
 import type { Due } from '@/components/cashier/due'
 import { ONLINE, type PayWay } from '@/components/cashier/ways'
 import { balanceWindow } from '@/components/order/rules'
+import { unpaidOrders } from '@/components/order/together'
+import { useRecord } from '@/composables/record'
+import { Failure, type Reply } from '@/utils/request'
 
 /** What has to be paid, and until when. */
 export interface OrderDue extends Due {
@@ -13,17 +17,37 @@ export interface OrderDue extends Due {
   orders: Order[]
 }
 
-export const groupDue = ({ pay_price, total_price, cancel_unix }: GroupOrder, orders: Order[]): OrderDue => ({
+const groupDue = ({ pay_price, total_price, cancel_unix }: GroupOrder, orders: Order[]): OrderDue => ({
   price: pay_price,
   total: total_price,
   deadline: { until: cancel_unix * 1000 },
   orders,
 })
 
-export function balanceDue(order: Order): OrderDue {
+function balanceDue(order: Order): OrderDue {
   const price = order.presellOrder?.pay_price ?? ''
   return { price, total: price, deadline: { finalEndTime: balanceWindow(order).finalEndTime }, orders: [order] }
 }
+
+/** The status of a presale whose balance can still be paid. */
+const BALANCE_OPEN = 10
+
+async function findGroup(id: string): Promise<Reply<OrderDue>> {
+  const [reply, unpaid] = await Promise.all([grouporderdetail(id), unpaidOrders()])
+  const orders = unpaid.filter(({ group_order_id }) => String(group_order_id) === id)
+  return { ...reply, data: groupDue(reply.data, orders) }
+}
+
+async function findBalance(id: string): Promise<Reply<OrderDue>> {
+  const reply = await orderdetail(id)
+  // Paid meanwhile, or too late.
+  if (reply.data.status !== BALANCE_OPEN) throw new Failure({ status: 400, message: '订单尾款已支付或已超时' })
+  return { ...reply, data: balanceDue(reply.data) }
+}
+
+/** What is owed for what was ordered in one go, or as the balance of a presale. */
+export const useOrderDue = (id: string, isBalance: boolean) =>
+  useRecord(() => (isBalance ? findBalance(id) : findGroup(id)))
 
 /** What the wallet lacks; nothing when it holds enough. */
 export function shortfall(total: string, money: string | number) {

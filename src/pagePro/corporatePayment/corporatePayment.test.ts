@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
+import { changePrice } from '../../../sample/world/sales'
 import { arriveAt, createServer, openApp } from '../../../test/app'
 
 const button = (name: string) => page.getByRole('button', { name, exact: true })
@@ -29,6 +30,17 @@ test('receipts pay the order, also those of an earlier try', async () => {
   await arriveAt('pagePro/order/index')
   expect(order.paid).toBe(2)
   expect(order.duigong_pingzheng.split(',')).toHaveLength(2)
+})
+
+test('no receipt is taken for another sum than was shown', async () => {
+  const { phone, order } = await openTransfer()
+  phone.answers.permission = true
+  phone.answers.files = [new File(['receipt'], 'receipt.png', { type: 'image/png' })]
+  await expect.element(button('上传转账回执')).toBeVisible()
+  changePrice(order, 150_000_000, 0)
+  await button('上传转账回执').click()
+  await expect.element(page.getByText('应付金额有变化，请核对后再付款')).toBeVisible()
+  expect(order.paid).toBe(0)
 })
 
 test('an order is cancelled for the first reason unless another is chosen', async () => {

@@ -1,9 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { events } from '@/platform/bus'
 import { back, open, pageStack, topPage } from '@/platform/pages/stack'
 import { startSession } from '@/store/session'
-import { $uploadPageData } from '@/utils/common'
 import { createServer, openApp } from '../../../test/app'
 
 afterEach(() => void vi.useRealTimers())
@@ -74,7 +72,7 @@ test('who has to sign in first finds the choice again, at the own price', async 
   await expect.poll(route).toBe('pages/login/login')
   const { token, user } = server.control.world.signIn(2)
   startSession(token, user)
-  $uploadPageData()
+  back()
   await expect.element(picker).toHaveTextContent('¥3074.00/台')
   await button('确定').click()
   await expect.poll(route).toBe('pagePro/write/index')
@@ -145,8 +143,7 @@ test('somebody asks factories for a quotation', async () => {
 
   await button('商品类别').click()
   await expect.poll(route).toBe('pagePro/qiugou/qiugouClass/index')
-  events.emit('changeClassify', { store_category_id: 401, cate_name: '干燥机' })
-  back()
+  await page.getByRole('button', { name: '干燥机' }).click()
   await expect.element(button('商品类别')).toHaveTextContent('干燥机')
   await page.getByPlaceholder('请填写数量和单位（如10台）').fill('3台')
   await submit.click()

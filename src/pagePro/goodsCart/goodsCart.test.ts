@@ -46,6 +46,22 @@ test('a refused quantity gives way to the one that the server holds', async () =
   expect(counts()[0]).toBe(2)
 })
 
+test('a line that can be ordered no more says why, and the rest is bought', async () => {
+  const { server } = await openCart()
+  const { new_sku } = server.control.world.products.find(({ product_id }) => product_id === 20701)!
+  for (const sku of new_sku) sku.stock = 1
+  await button('去结算(3)').click()
+  await expect.element(page.getByText('库存只剩1件，请修改数量')).toBeVisible()
+  await expect.element(dryer).not.toBeChecked()
+  await button('去结算(2)').click()
+  await expect.element(button('提交订单')).toBeVisible()
+  back()
+  await expect.element(button('去结算(2)')).toBeVisible()
+  await button('减少').first().click()
+  await expect.element(dryer).toBeChecked()
+  await expect.element(page.getByText('库存只剩1件，请修改数量')).not.toBeInTheDocument()
+})
+
 test('the price of an earlier selection never replaces that of a later one', async () => {
   const { server } = await openCart()
   const late = { path: '/api/v2/order/check_before', delay: 700, times: 1 }

@@ -1,9 +1,8 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import type { Team } from '@/api/records/promotion'
-import { open, topPage } from '@/platform/pages/stack'
+import { back, open, topPage } from '@/platform/pages/stack'
 import { startSession } from '@/store/session'
-import { $uploadPageData } from '@/utils/common'
 import { arriveAt, createServer, openApp } from '../../../test/app'
 import { goodsOf, stateOf, type TeamState } from './team'
 
@@ -46,7 +45,7 @@ test('a guest signs in, chooses, and orders with the team', async () => {
   await arriveAt('pages/login/login')
   const { token, user } = server.control.world.signIn(3)
   startSession(token, user)
-  $uploadPageData()
+  back()
   await arriveAt('pagePro/groupItemInfo/index')
   await button('我要参团').click()
   await button('确定').click()

@@ -1,8 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import type { Order } from '@/api/records/order'
-import { tellOrdersChanged } from '@/components/order/changes'
-import { events } from '@/platform/bus'
+import { tellChange } from '@/platform/pages/changes'
 import { back } from '@/platform/pages/stack'
 import { arriveAt, openApp } from '../../../test/app'
 
@@ -59,7 +58,7 @@ test('what changes elsewhere changes its card, and leaves the others in their pl
   const before = cards()
   const place = before.findIndex((card) => card.textContent.includes('待收货'))
   server.control.world.orders.find(({ order_id }) => order_id === order.order_id)!.status = 3
-  tellOrdersChanged()
+  tellChange('orders')
   await expect.poll(() => cards()[place]!.textContent).toContain('已完成')
   expect(cards().map((card, at) => card === before[at])).toEqual(before.map((_, at) => at !== place))
 })
@@ -71,8 +70,6 @@ test('only a title that was asked for here becomes an invoice', async () => {
   await button('开具发票').click()
   await arriveAt('pagePro/chooseinvoice/index')
   back()
-  // Somebody else has asked for this one.
-  events.emit('invoiceInfo', title)
   await button('更多').click()
   expect(order.receipt).toBeUndefined()
 

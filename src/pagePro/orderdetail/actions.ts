@@ -1,6 +1,6 @@
 import { duigongUpload, orderpay } from '@/api/mall'
-import type { InvoiceTitle } from '@/api/records/invoice'
 import type { Order } from '@/api/records/order'
+import { isSeen } from '@/components/cashier/due'
 import {
   applyForInvoice,
   deleteOrder,
@@ -12,11 +12,12 @@ import {
 import { changeOrders } from '@/components/order/changes'
 import { useReceipts } from '@/components/order/receipts'
 import { firstOf, type OrderAction } from '@/components/order/rules'
-import { useAnswers } from '@/composables/answer'
 import { useLeaving } from '@/composables/leaving'
+import { whichInvoiceTitle } from '@/composables/questions'
 import type { RecordState } from '@/composables/record'
 import { useSubmit } from '@/composables/submit'
 import { showLoading, $showToast } from '@/platform/messages'
+import { useQuestion } from '@/platform/pages/questions'
 import { back, open, switchTab } from '@/platform/pages/stack'
 import { previewPictures } from '@/ui/picturePreview'
 import { downloadAndOpenFile } from '@/utils/downloadAndOpenFile'
@@ -36,7 +37,9 @@ export function useActions(record: RecordState<Order>, askToCancel: (group_order
     return leave(goback)
   }
 
-  const { submit: sendReceipt } = useReceipts((duigong_pingzheng) => {
+  /** Reads the order again, and tells whether it still costs what the buyer has seen. */
+  const renew = () => isSeen(() => (record.data?.paid === 0 ? record.data.pay_price : undefined), record.load)
+  const { submit: sendReceipt } = useReceipts(renew, (duigong_pingzheng) => {
     const { duigong_aduit, order_id, group_order_id } = record.data!
     showLoading('提交中...')
     return changeOrders(
@@ -66,11 +69,11 @@ export function useActions(record: RecordState<Order>, askToCancel: (group_order
   }
   const { submit: act } = useSubmit((action: OrderAction) => actions[action]?.(record.data!))
 
-  const { ask } = useAnswers()
-  const askForInvoice = (order: Order) =>
-    ask<InvoiceTitle>('/pagePro/chooseinvoice/index', { type: 'detail' }, 'upOrderDetailInvoiceInfo', (title) =>
-      applyForInvoice(order, title),
-    )
+  const askInvoice = useQuestion(
+    whichInvoiceTitle,
+    (title, order_id: number) => title && applyForInvoice(order_id, title),
+  )
+  const askForInvoice = ({ order_id }: Order) => askInvoice({ type: 'detail' }, { about: order_id })
 
-  return { act, askForInvoice, tellAndLeave }
+  return { renew, act, askForInvoice, tellAndLeave }
 }

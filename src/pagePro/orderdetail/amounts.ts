@@ -12,6 +12,7 @@ export function amountRows(order: Order): [label: string, amount: string][] {
     ...(order.is_baoyou === '1' ? [[`全店商品 满${order.baoyou_money}元 包邮`, ''] as [string, string]] : []),
     ...(integral ? [['积分抵扣：', `-¥${order.integral_price}`] as [string, string]] : []),
     ['其它优惠：', `-¥${order.discount_price}`],
+    ...(order.status === 10 ? [['已付定金：', `¥${order.pay_price}`] as [string, string]] : []),
   ]
 }
 

@@ -1,12 +1,12 @@
 import { ref, shallowRef, watch } from 'vue'
 import { duigongConfig, express, orderdetail } from '@/api/mall'
 import type { Order, ParcelTrack, TransferAccount } from '@/api/records/order'
-import { tellOrdersChanged } from '@/components/order/changes'
 import { useClosedOrder } from '@/components/order/closed'
 import { togetherWith } from '@/components/order/together'
 import { useCountdown } from '@/composables/countdown'
 import { latestOnly } from '@/composables/latest'
 import { useRecord } from '@/composables/record'
+import { tellChange } from '@/platform/pages/changes'
 import { hasParcel } from './status'
 
 const NOBODY = { together: [] as Order[], account: undefined as TransferAccount | undefined }
@@ -39,7 +39,7 @@ export function useOrder(order_id: string) {
     // Other deadlines have brought the order to its next state.
     if (order.data?.paid !== 0 || order.data.is_del === 1) return order.load()
     await closeOrder()
-    tellOrdersChanged()
+    tellChange('orders')
   })
 
   const readPayment = latestOnly(findPayment)

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import type { PurchaseDetail } from '@/api/records/purchase'
 import { unlockQuestion } from '@/components/purchaseRequest/rules'
 import { back, open, pageStack, systemBack, topPage } from '@/platform/pages/stack'
-import { startSession } from '@/store/session'
+import { endSession, startSession } from '@/store/session'
 import { arriveAt, createServer, openApp } from '../../../test/app'
 import { daysLeft, newForms, submissionOf } from './qiugouEdit/answers'
 import { fieldsOf } from './qiugouInfo/fields'
@@ -49,7 +49,7 @@ test.for<[end: string, left: string]>([
 
 test('an end that has passed is kept of a request that was sent, and dropped from a draft', () => {
   const known = { title: '薄膜', end_time: '2020-01-01 23:59:59' }
-  const ask = { category: () => {}, end: () => {} }
+  const ask = () => {}
   const former = known as PurchaseDetail
   expect(submissionOf(newForms(known, {}, false, ask)).end_time).toBe('')
   expect(submissionOf(newForms(former, {}, true, ask), former).end_time).toBe(known.end_time)
@@ -176,15 +176,20 @@ test('a request is drafted, posted, reviewed and rewarded', async () => {
   expect(world.people.get(1)!.user.integral).toBe(points + 38)
 })
 
-test('a draft belongs to whoever has signed in while writing it', async () => {
+test('what a guest drafts goes with him when he signs in, and when he leaves', async () => {
   const { server } = await openApp({ path: `/${FORM}` })
-  await page.getByPlaceholder('请输入您想求购的产品').fill('PET 瓶坯')
-  const { token, user } = server.control.world.signIn(1)
-  startSession(token, user)
+  const title = page.getByPlaceholder('请输入您想求购的产品')
+  await title.fill('PET 瓶坯')
   await button('保存草稿').click()
   back()
+  const { token, user } = server.control.world.signIn(1)
+  startSession(token, user)
   await open(`/${FORM}`)
-  await expect.element(page.getByPlaceholder('请输入您想求购的产品')).toHaveValue('PET 瓶坯')
+  await expect.element(title).toHaveValue('PET 瓶坯')
+  endSession()
+  back()
+  await open(`/${FORM}`)
+  await expect.element(title).toHaveValue('')
 })
 
 test('of a posted request only the end may change, and nothing before it has come', async () => {

@@ -2,11 +2,13 @@ import { ref, watch } from 'vue'
 import { ordercreate } from '@/api/mall'
 import type { InvoiceTitle } from '@/api/records/invoice'
 import type { ExtensionField } from '@/api/records/order'
-import { tellOrdersChanged } from '@/components/order/changes'
+import { isSecret } from '@/components/form/typed'
 import { useLeaving } from '@/composables/leaving'
 import { useSubmit } from '@/composables/submit'
 import type { PagePath } from '@/config/pages'
 import { showLoading, $showToast } from '@/platform/messages'
+import { tellChange } from '@/platform/pages/changes'
+import { kept } from '@/platform/pages/lifecycle'
 import type { QueryInput } from '@/platform/pages/paths'
 import { redirect } from '@/platform/pages/stack'
 import { firstFault } from './extension'
@@ -16,10 +18,12 @@ import type { usePreview } from './preview'
 export function useOrder(preview: ReturnType<typeof usePreview>, isVirtual: boolean, focus: (place: number) => void) {
   const { address, order, isOld } = preview
   /** By store: the buyer's remark, and to whom it makes out an invoice. */
-  const remarks = ref<Record<string, string>>({})
-  const invoices = ref<Record<string, InvoiceTitle>>({})
+  const remarks = kept<Record<string, string>>('remarks', {})
+  const invoices = kept<Record<string, InvoiceTitle>>('invoices', {})
   const agrees = ref(true)
-  const answers = ref<ExtensionField[]>([])
+  const answers = kept<ExtensionField[]>('answers', [], (answers) =>
+    answers.map((answer) => (isSecret(answer.title) ? { ...answer, value: '' } : answer)),
+  )
   // A later preview leaves the buyer's answers as they are.
   watch(order, (order) => {
     if (order?.order_extend?.length && !answers.value.length) answers.value = order.order_extend
@@ -49,7 +53,7 @@ export function useOrder(preview: ReturnType<typeof usePreview>, isVirtual: bool
       post: address.value ?? '',
     })
     if (!reply) return
-    tellOrdersChanged()
+    tellChange('orders')
     if (reply.message === '支付成功') return ['/pagePro/order/index']
     const { order_id, order_id2 } = reply.data.result
     return ['/pagePro/cashier/index', { id: order_id, id2: order_id2 }]
@@ -62,9 +66,8 @@ export function useOrder(preview: ReturnType<typeof usePreview>, isVirtual: bool
     if (!isComplete()) return
     try {
       next ??= await create()
-    } catch {
-      // The price may have changed, or the order was made and only its answer got lost.
-      return preview.price(true)
+    } catch (error) {
+      return preview.renew(error)
     }
     if (next) await leave(() => redirect(...next!))
   }, 1000)

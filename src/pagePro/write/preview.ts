@@ -3,10 +3,12 @@ import { addresslst, ordercheck } from '@/api/mall'
 import type { Address } from '@/api/records/address'
 import type { CouponChoice, OrderPreview } from '@/api/records/order'
 import { useTimer } from '@/composables/timer'
-import { showLoading } from '@/platform/messages'
-import { isOnTop, onShow, usePage } from '@/platform/pages/lifecycle'
-import { redirect } from '@/platform/pages/stack'
-import { isRefusal } from '@/utils/request'
+import { showLoading, $showToast } from '@/platform/messages'
+import { isOnTop, kept, onShow, usePage } from '@/platform/pages/lifecycle'
+import { back, pageStack, redirect } from '@/platform/pages/stack'
+import { isRefusal, isSignedOut } from '@/utils/request'
+
+const CARTS = ['pages/cart/index', 'pagePro/goodsCart/index']
 
 /** As long as the server's reason shows, in ms. */
 const MESSAGE = 1500
@@ -29,20 +31,23 @@ const defaultAddress = (list: Address[]) => list.findLast(({ is_default }) => is
 export function usePreview(cart_id: string[]) {
   const page = usePage()
   /** Null when there is none, undefined until that is known. */
-  const address = ref<Address | null>()
-  const coupons = ref<CouponChoice>({})
-  const usesPoints = ref(false)
+  const address = kept<Address | null | undefined>('address', undefined)
+  const coupons = kept<CouponChoice>('coupons', {})
+  const usesPoints = kept('usesPoints', false)
   const order = ref<OrderPreview>()
   /** What the last preview was asked with: an order is made of exactly that. */
   let agreed = {}
   /** The buyer has chosen something else since the preview. */
   const isOld = ref(true)
   const failed = ref(false)
+  /** It has failed because nobody is signed in any more. */
+  const isGuest = ref(false)
   const message = useTimer()
   let newest = 0
 
-  async function price(isQuiet = false) {
-    if (!isQuiet) showLoading('加载中')
+  /** With the failure of a try to order, it leaves the reason on the screen. */
+  async function price(failure?: unknown) {
+    if (!failure) showLoading('加载中')
     const choice = {
       address_id: address.value?.address_id ?? '',
       use_coupon: coupons.value,
@@ -64,9 +69,17 @@ export function usePreview(cart_id: string[]) {
       failed.value = !data.order.length
     } catch (error) {
       if (request !== newest) return
-      if (isRefusal(error)) message.start(leave, MESSAGE)
+      isGuest.value = isSignedOut(error)
+      if (isRefusal(error) && !isGuest.value) giveUp(failure)
       else failed.value = true
     }
+  }
+  /** The cart tells which line can't be ordered. What may have been ordered, its answer lost, is among the orders. */
+  function giveUp(failure: unknown) {
+    const isLost = failure && !isRefusal(failure)
+    const isFromCart = isOnTop(page) && CARTS.includes(pageStack().at(-2)?.route ?? '')
+    if (isFromCart && !isLost) back()
+    else message.start(leave, MESSAGE)
   }
   function leave() {
     if (isOnTop(page)) void redirect('/pagePro/order/index')
@@ -90,6 +103,12 @@ export function usePreview(cart_id: string[]) {
     void price()
   }
 
+  /** After an order that failed: the goods or the address may be others by now. */
+  async function renew(failure: unknown) {
+    if (await readAddress().catch(() => false)) void $showToast('收货地址有变化，请重新确认')
+    await price(failure)
+  }
+
   async function begin() {
     if (!order.value) showLoading('加载中')
     const isChanged = await readAddress().catch(() => false)
@@ -104,7 +123,9 @@ export function usePreview(cart_id: string[]) {
     order,
     isOld,
     failed,
+    isGuest,
     price,
+    renew,
     chooseAddress,
     chooseCoupons(giver: number, chosen: number | number[]) {
       coupons.value = { ...coupons.value, [giver]: chosen }

@@ -131,6 +131,15 @@ test('an address that was edited meanwhile shows, and is priced, as it is now', 
   await expect.poll(shown).not.toBe(first)
 })
 
+test('an address that was deleted meanwhile gives way to another one', async () => {
+  const { buyer, orders } = await open()
+  buyer.addresses.shift()
+  await submit.click()
+  await expect.element(page.getByText('收货地址有变化，请重新确认')).toBeVisible()
+  await expect.element(button(/新茸路/)).not.toBeInTheDocument()
+  expect(orders()).toEqual([])
+})
+
 test('two taps make one order; whoever leaves meanwhile stays where he went', async () => {
   const { server, orders } = await open()
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })

@@ -59,7 +59,7 @@ export function useAssistant(typed: () => void) {
   async function fetchAnswer(question: string) {
     const reply = await openStream(`${MODEL_SERVER}/v1/chat/completions`, {
       method: 'POST',
-      headers: { 'Content-Type': 'application/json', Authorization: `Bearer ${MODEL_TOKEN}` },
+      headers: { 'Content-Type': 'application/json', ...(MODEL_TOKEN && { Authorization: `Bearer ${MODEL_TOKEN}` }) },
       body: JSON.stringify({ model: MODEL, messages: [{ role: 'user', content: question }], stream: true }),
     })
     if (!reply.ok) throw new Error(String(reply.status))

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
+import type { Ticket } from '@/api/records/fair'
 import type { FairCard, FairInvitation } from '@/api/records/pass'
 import { newForm } from '@/components/form/fields'
-import { back, open, topPage } from '@/platform/pages/stack'
-import { useStore } from '@/store/indexNew'
+import { open, topPage } from '@/platform/pages/stack'
 import { arriveAt, openApp } from '../../../test/app'
 import { thumbnail } from './exhibitorCardList/thumbnail'
 import { answersFrom, offeredTickets, othersWith } from './menpiaoBuy/tickets'
@@ -43,10 +43,10 @@ test('what invitations, passes and tickets say', () => {
   })
   expect(thumbnail('a', { width: 184, height: 100 })).toBe('a?x-oss-process=image/resize,w_92,h_50')
 
-  const ticket = (product_id: number, stock: number, num = 1) =>
-    ({ product_id, stock, num }) as Parameters<typeof othersWith>[0]
-  expect(offeredTickets([ticket(1, 5), ticket(2, 5), ticket(1, 0)], '1')).toHaveLength(1)
-  expect([othersWith(ticket(1, 1, 3), '1'), othersWith(ticket(1, 1, 3), '2')]).toEqual([2, undefined])
+  const ticket = (zhanwei_type2: string, stock: number) => ({ zhanwei_type2, stock, num: 3 }) as Ticket
+  const menpiao_sku = [ticket('1', 5), ticket('1', 0), ticket('2', 5), ticket('3', 5)]
+  expect(['1', '2'].map((type) => offeredTickets({ menpiao_sku }, type).length)).toEqual([1, 2])
+  expect(['1', '2'].map((type) => othersWith(menpiao_sku[0]!, type))).toEqual([2, undefined])
   expect(answersFrom({ company: [], name: '沈', tel_cell: [], email: [] })).toEqual({ name: '沈', email: '' })
 
   const options = [1, 2].map((value) => ({ text: '', value }))
@@ -285,18 +285,7 @@ test('a card for oneself names a company of the chosen fair', async () => {
 
 test('the ticket chosen last is the one that is ordered', async () => {
   const { server } = await openApp({ user: 1 })
-  const { zhProduct } = await import('@/api/exhibition')
-  const { data: fair } = await zhProduct(22600)
-  const tickets = fair.menpiao_sku.filter(({ zhanwei_type2 }) => zhanwei_type2 === '1')
-  const path = '/pagepublic/exhibition/menpiaoBuy/index'
-
-  useStore().SET_MENPIAOINFO(tickets.map((ticket) => ({ ...ticket, product_id: 22603 })))
-  await open(path, { id: 22600, mer_id: 226, type: 1 })
-  await says('暂无可报名的门票')
-  back()
-
-  useStore().SET_MENPIAOINFO(tickets.map((ticket) => ({ ...ticket, product_id: 22600 })))
-  await open(path, { id: 22600, mer_id: 226, type: 1 })
+  await open('/pagepublic/exhibition/menpiaoBuy/index', { id: 22600, mer_id: 226, type: 1 })
   await says('免费')
   server.control.fail({ path: '/api/user/cart/create', delay: 1200, times: 1 })
   await page.getByRole('radio', { name: /任选一天/ }).click()
@@ -308,10 +297,10 @@ test('the ticket chosen last is the one that is ordered', async () => {
   await button('保存').click()
   await arriveAt('pagepublic/exhibition/menpiaoBuy/index')
   await page.getByRole('switch', { name: '积分抵扣' }).click()
-  await says('合计：¥367.40')
+  await says('合计：¥467.40')
   await pause(1000)
   await button('立即登记报名').click()
   await arriveAt('pagePro/cashier/index')
   expect(topPage()!.query).toMatchObject({ pageType: 'zh' })
-  expect(server.control.world.orders[0]).toMatchObject({ pay_price: '367.40', gz_list: [{ czs_name: '王建国' }] })
+  expect(server.control.world.orders[0]).toMatchObject({ pay_price: '467.40', gz_list: [{ czs_name: '王建国' }] })
 })

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import type { MagazineRow } from '@/api/records/post'
+import { tellChange } from '@/platform/pages/changes'
 import { back, open, topPage } from '@/platform/pages/stack'
 import type { Listed, Reply } from '@/utils/request'
 import { arriveAt, openApp, type createServer } from '../../../test/app'
@@ -66,7 +67,7 @@ test('who has too few points is told how many, and the server takes none', async
   await open('/pagepublic/find/zzWrite/index', { id: latest!.zz_id })
   await expect.poll(text).toContain('还差60个积分才能订阅')
   world.people.get(3)!.user.integral = 60
-  ;(topPage()!.members.init as () => void)()
+  tellChange('session')
   await expect.poll(text).toContain('我的积分：60')
   expect(text()).not.toContain('还差')
 

@@ -8,7 +8,6 @@ import {
   openClosedRegistration,
   openExhibitors,
   openSeats,
-  ticketQuery,
 } from '@/components/fair/fair'
 import { $showToast } from '@/platform/messages'
 import { isWebAddress, openLink } from '@/platform/pages/links'
@@ -22,25 +21,9 @@ export interface Activity {
   spread_uid: string
 }
 
-/** What the page with texts gets. */
-export interface TextHandOver {
-  title: string
-  type: string
-  content: string
-  info?: Fair & { topicList: ReviewTopic[] }
-}
-
-/** Opens a page, and hands it what it needs but can't read from its address. */
-async function openWith(name: string, data: unknown, ...page: Parameters<typeof open>) {
-  const opened = await open(...page)
-  opened?.channel.emit(name, data)
-}
-
-const openText = ({ fair, topics }: Activity, title: string, type: string, content = '') => {
-  const handed: TextHandOver = { title, type, content, info: { ...fair, topicList: topics } }
-  return openWith('zhRichText', handed, '/pagepublic/huiyi/subPage/richText')
-}
-export const openPark = (activity: Activity) => openText(activity, '停车码', 'tc', activity.fair.tc_content)
+const openText = ({ fair }: Activity, type: string, place?: number) =>
+  open('/pagepublic/huiyi/subPage/richText', { id: fair.product_id, type, place })
+export const openPark = (activity: Activity) => openText(activity, 'tc')
 
 const PASS = 'menpiao'
 
@@ -50,21 +33,20 @@ export const visitorTicket = ({ new_menpiao_sku }: Pick<Fair, 'new_menpiao_sku'>
 
 function registerVisitor({ fair, spread_uid }: Activity) {
   if (!isOpen(fair)) return openClosedRegistration(fair)
-  const query = { ...ticketQuery(fair, spread_uid), unique: visitorTicket(fair), svg_id: PASS }
-  return openWith('huiyiBuyForm', { data: fair.extend }, '/pagepublic/huiyi/subPage/menpiaoBuy', query)
+  const { product_id: id, mer_id } = fair
+  const unique = visitorTicket(fair)
+  return open('/pagepublic/huiyi/subPage/menpiaoBuy', { id, mer_id, spread_uid, unique, svg_id: PASS })
 }
 
 function chooseAmong({ fair, spread_uid }: Activity, category: string) {
   const kinds = fair.new_menpiao_sku.filter(({ fenlei_id }) => String(fenlei_id) === category)
   const hasPass = kinds.some(({ svg_id }) => svg_id.includes(PASS))
-  return chooseTicket(fair, spread_uid, kinds, hasPass)
+  return chooseTicket(fair, spread_uid, category, hasPass)
 }
 
 function signIn({ fair }: Activity) {
   if (fair.is_join !== 1) return $showToast(`您还没有参加该${isConference(fair) ? '会议' : '展会'}哦~`)
-  const { qrcode, zuowei_info, ruzhu_time, product_id: id, zhanhui_name: title } = fair
-  const query = { title, sys_labels: fair.product.sys_labels }
-  return openWith('zhSignIn', { qrcode, zuowei_info, ruzhu_time, id }, '/pagepublic/huiyi/subPage/signIn', query)
+  return open('/pagepublic/huiyi/subPage/signIn', { id: fair.product_id, sys_labels: fair.product.sys_labels })
 }
 
 function openMiniProgram({ fair }: Activity) {
@@ -73,11 +55,15 @@ function openMiniProgram({ fair }: Activity) {
   return wechat ? wechat.openMiniProgram(`pages/zhanhui/zhInfo/zhInfo?id=${fair.product_id}`).catch(fail) : fail()
 }
 
+/** The page reads the button's title and text by its place. */
+const openButtonText = (activity: Activity, button: LayoutButton) =>
+  openText(activity, button.type, activity.fair.page_arr?.button_list.indexOf(button))
+
 /** What a button does, by the type that the server gives it. */
 const ACTIONS: Record<string, (activity: Activity, button: LayoutButton) => unknown> = {
-  gk: (activity, { title }) => openText(activity, title, 'gk', activity.fair.gaikuang_content),
-  lc: (activity, { title }) => openText(activity, title, 'lc', activity.fair.rc_content),
-  richText: (activity, { title, richText_content }) => openText(activity, title, 'richText', richText_content),
+  gk: openButtonText,
+  lc: openButtonText,
+  richText: openButtonText,
   park: openPark,
   bm: registerVisitor,
   multipleBuy: (activity, { url = '' }) => chooseAmong(activity, url),
@@ -87,13 +73,10 @@ const ACTIONS: Record<string, (activity: Activity, button: LayoutButton) => unkn
   qd: signIn,
   xczb: openMiniProgram,
   yxc: ({ fair }) => openAlbum(fair),
-  cj: ({ fair: { choujiang_id: id, product_id, zhanhui_name: title } }) =>
-    open('/pagepublic/lotteryApply/index', { id, product_id, title }),
-  exhibitorSearch: ({ fair: { product_id: id, pingmian_image: image } }) =>
-    openWith('exhibitorSearchOpenerPage', { image }, '/pagepublic/exhibition/exhibitorSearch/index', { id }),
+  cj: ({ fair }) => open('/pagepublic/lotteryApply/index', { id: fair.choujiang_id }),
+  exhibitorSearch: ({ fair }) => open('/pagepublic/exhibition/exhibitorSearch/index', { id: fair.product_id }),
   exhibitsList: ({ fair }) => open('/pagepublic/exhibition/companyGoodsList/index', { id: fair.product_id }),
-  conferenceList: ({ fair }) =>
-    openWith('conferenceListOpenerPage', { data: fair.huiyi_list }, '/pagepublic/huiyi/subPage/conferenceList'),
+  conferenceList: ({ fair }) => open('/pagepublic/huiyi/subPage/conferenceList', { id: fair.product_id }),
   webview: (_activity, { title, url = '' }) =>
     isWebAddress(url) ? open('/pages/webview/index', { title, url }) : undefined,
 }

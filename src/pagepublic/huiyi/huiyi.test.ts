@@ -29,8 +29,8 @@ test('tabs stand for the texts that are there', () => {
   // The way there has no tab at a trade fair, and takes none from the others.
   expect(titles('17')).toEqual(['展会概况', undefined, '参展须知'])
   const info = { ...fairOf('16'), topicList: [] }
-  expect(partsOf({ type: 'lc', title: '', content: '', info }).map(({ title }) => title)).toEqual(['晚宴指南'])
-  expect(partsOf({ type: 'richText', title: '', content: 'x', info })).toEqual([{ key: 'richText', html: 'x' }])
+  expect(partsOf('lc', info).map(({ title }) => title)).toEqual(['晚宴指南'])
+  expect(partsOf('richText', info, 'x')).toEqual([{ key: 'richText', html: 'x' }])
 })
 
 test('rules of tickets and seats', () => {

@@ -1,14 +1,11 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { events } from '@/platform/bus'
-import { open, topPage } from '@/platform/pages/stack'
-import { openApp } from '../../../test/app'
+import { topPage } from '@/platform/pages/stack'
+import { askFrom, openApp } from '../../../test/app'
 
 test('a chosen place is told once, however often the user taps', async () => {
   await openApp({ path: '/pages/version/index' })
-  const told = vi.fn()
-  events.on('selectMap', told)
-  await open('/pagepublic/map/index', { isShowBar: 1 })
+  const told = await askFrom('/pagepublic/map/index', {})
   const sure = page.getByRole('button', { name: '确定' })
   await expect.element(sure).toBeVisible()
   const button = sure.element() as HTMLElement

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { page, type Locator } from 'vitest/browser'
 import { nextTick } from 'vue'
 import type { User } from '@/api/records/user'
-import { askIndustries, type IndustryQuestion } from '@/composables/industries'
+import type { IndustryQuestion } from '@/composables/industries'
 import { back, open, topPage } from '@/platform/pages/stack'
 import { $getStorage } from '@/utils/storage'
 import { arriveAt, openApp } from '../../../test/app'
@@ -15,11 +15,14 @@ function tap(place: Locator) {
 }
 const below = 'pages/version/index'
 
-/** Opens the picker from another page, and gives what that page hears. */
+/** Opens the picker for a form, and gives what that hears. */
 async function ask(question: Partial<IndustryQuestion>) {
   const app = await openApp({ path: `/${below}`, user: 1 })
   const answered = vi.fn()
-  await askIndustries({ title: '行业分类', ...question }, answered)
+  const asking = topPage()!
+  asking.questions.set('industries', answered)
+  const given = { title: '行业分类', ...question }
+  await open('/pages/category/index', {}, { by: asking.id, key: 'industries', given })
   await expect.element(branch('注塑机')).toBeVisible()
   return { ...app, answered }
 }
@@ -44,7 +47,7 @@ test('a form gets the choice in the order of the list, without what the list no 
   await tap(branch('注塑机'))
   await branch('保存').click()
   await arriveAt(below)
-  expect(answered).toHaveBeenCalledExactlyOnceWith({ values: [101, 304], labels: ['注塑机', '热流道'] })
+  expect(answered).toHaveBeenCalledExactlyOnceWith({ values: [101, 304], labels: ['注塑机', '热流道'] }, undefined)
 })
 
 test('interests are saved too, and who leaves during the message loses no other page', async () => {
@@ -62,5 +65,5 @@ test('interests are saved too, and who leaves during the message loses no other 
   expect(topPage()?.route).toBe('pages/brand/submit')
   expect(server.control.world.people.get(1)!.user.cate_ids).toBe('101,304')
   expect($getStorage<User>('userInfo')).toMatchObject({ nickname: '王建国', cate_ids: '101,304' })
-  expect(answered).toHaveBeenLastCalledWith({ values: [101, 304], labels: ['注塑机', '热流道'] })
+  expect(answered).toHaveBeenLastCalledWith({ values: [101, 304], labels: ['注塑机', '热流道'] }, undefined)
 })

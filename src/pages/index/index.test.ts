@@ -1,13 +1,13 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { topPage } from '@/platform/pages/stack'
+import { useVendors } from '@/platform/vendors'
 import { todaysMarks } from '@/utils/dayRecord'
 import { $getStorage } from '@/utils/storage'
 import { createServer, openApp } from '../../../test/app'
 import { compareVersions } from './update'
 
 const FEED = '/api/product/spu/hot/'
-const POPUP = '/api/article/gg/24'
 
 const pane = () => document.querySelector('[role=tabpanel]:not([inert])')!
 /** The products of the two columns in the order of the feed. */
@@ -84,13 +84,17 @@ test('what lies over the page comes one after the other', async () => {
   expect(todaysMarks().corporateMembersPopup).toBe(2)
 })
 
-test('iOS asks for consent first', async () => {
+test("a new version opens in the phone's store, or the user hears why not", async () => {
   const server = createServer()
-  const asked = vi.spyOn(server, 'fetch')
-  await openApp({ platform: 'ios', stored: { showActivityAd: false, has_read_privacy: undefined }, server })
-  await page.getByRole('button', { name: '同意', exact: true }).click()
-  expect($getStorage('has_read_privacy')).toBe(true)
-  await vi.waitFor(() => expect(asked.mock.calls.some(([{ url }]) => url.includes(POPUP))).toBe(true), 4000)
+  Object.assign(server.control.world.settings.release, { version: '6.10.0', download_url: 'itms-apps://app/id1' })
+  const { phone } = await openApp({ server, platform: 'ios' })
+  const update = page.getByRole('button', { name: '立即更新' })
+  await update.click()
+  await expect.poll(() => phone.shown.screens.at(-1)).toMatchObject({ kind: 'back' })
+  await openApp({ server, platform: 'ios' })
+  useVendors({ apps: undefined })
+  await update.click()
+  await expect.element(page.getByText('无法打开下载地址，请前往应用商店更新')).toBeVisible()
 })
 
 /** Moves a finger over an element, step by step; `lift` ends the touch. */

@@ -68,8 +68,7 @@ test('a scanned code binds who recommends the app, and signs a computer in only 
   phone.answers.permission = true
   phone.answers.scan = 'https://share.example/invite?uid=2'
   await button('扫一扫').click()
-  await button('取消').click()
-  expect(people.get(1)!.spread_uid).toBe(2)
+  await expect.poll(() => people.get(1)!.spread_uid).toBe(2)
 
   phone.answers.scan = key
   await button('扫一扫').click()

@@ -1,6 +1,7 @@
 import { bindUserSpread, loginMeradmin } from '@/api/user'
+import { BACK_OFFICE } from '@/config/settings'
 import { platformName } from '@/platform/device'
-import { showLoading } from '@/platform/messages'
+import { showLoading, $showToast } from '@/platform/messages'
 import { vendors } from '@/platform/vendors'
 import { $checkPermision } from '@/utils/checkPermission'
 import { $getUrlParams, $showModal } from '@/utils/common'
@@ -22,6 +23,12 @@ async function bindReferrer(uid: string) {
   await Promise.resolve(bindUserSpread({ spread_spid: uid })).catch(() => {})
 }
 
+/** Barcodes, pages of the app, addresses and what else begins with a scheme. */
+const LEADS_ELSEWHERE = /^(\d+|\/.*|[a-z][\w+.-]*:.*)$/is
+
+/** Whether the back office may have made the code, which holds a text of its own or an address there. */
+const signsIn = (text: string) => text.startsWith(BACK_OFFICE) || !LEADS_ELSEWHERE.test(text)
+
 /** Scans a code: it may name the user who recommends the app, and sign the merchant's back office in on a computer. */
 export async function scanCode() {
   const { scanner } = vendors()
@@ -33,6 +40,7 @@ export async function scanCode() {
   if (resp_code !== DECODED || !text) return
   const { uid } = $getUrlParams(text)
   if (uid) await bindReferrer(uid)
+  if (!signsIn(text)) return void (uid || $showToast('无法识别此码'))
   // Whoever shows the code gets into the back office, so it must be the user's own wish.
   if ($getStorage('token') && (await $showModal({ content: '是否确认登录商户后台？' })))
     await loginMeradmin({ key: text })

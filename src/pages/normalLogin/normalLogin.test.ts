@@ -4,7 +4,7 @@ import { getajcaptcha } from '@/api/login'
 import { back, open, pageStack, topPage } from '@/platform/pages/stack'
 import { useStore } from '@/store/indexNew'
 import { $getStorage } from '@/utils/storage'
-import { arriveAt, openApp } from '../../../test/app'
+import { arriveAt, createServer, openApp } from '../../../test/app'
 
 const path = '/pages/normalLogin/normalLogin'
 const button = (name: string) => page.getByRole('button', { name })
@@ -72,6 +72,19 @@ test('an answer that comes after the user has left changes nothing', async () =>
   await getajcaptcha()
   expect(server.control.world.sessions.size).toBe(1)
   await arriveAt('pageMine/userAgree/index')
+  expect($getStorage('token')).toBe('')
+})
+
+test('an answer without the user’s record says that the sign-in failed', async () => {
+  const server = createServer()
+  const { fetch } = server
+  const answer = Response.json({ status: 200, message: '登录成功', data: { token: 'abc' } })
+  server.fetch = async (request) => (request.url.endsWith('/api/auth/login') ? answer : fetch(request))
+  await openApp({ path: `${path}?type=2`, platform: 'ios', server })
+  await phone.fill('13800000001')
+  await page.getByPlaceholder('请输入6位以上的密码').fill('veltora123')
+  await button('注册/登录').click()
+  await expect.element(page.getByText('登录失败，请重试')).toBeVisible()
   expect($getStorage('token')).toBe('')
 })
 

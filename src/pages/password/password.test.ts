@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { events } from '@/platform/bus'
+import { changes } from '@/platform/pages/changes'
 import { back, open, topPage } from '@/platform/pages/stack'
 import { arriveAt, openApp } from '../../../test/app'
 
@@ -24,7 +24,7 @@ async function askForCode() {
 test('a new password holds, and the page below hears of it before it shows', async () => {
   const { server } = await openApp({ path })
   const heard: unknown[] = []
-  events.on('updataUserInfo', () => heard.push(topPage()?.route))
+  changes.on('profile', () => heard.push(topPage()?.route))
   await fillIn()
   await repetition.fill('new-secre')
   await button('设置密码').click()
@@ -41,7 +41,7 @@ test('a new password holds, and the page below hears of it before it shows', asy
 test('who leaves during the message loses no other page', async () => {
   await openApp({ path })
   const heard = vi.fn()
-  events.on('updataUserInfo', heard)
+  changes.on('profile', heard)
   await fillIn()
   await askForCode()
   await button('设置密码').click()

@@ -2,8 +2,7 @@ import { nextTick, watch } from 'vue'
 import { readLaunchQuery } from '../launch'
 import { dismissMessage, isAsking } from '../messages'
 import { openLink } from './links'
-import { formatPath } from './paths'
-import { back, pageStack, systemBack, topPage, type OpenPage } from './stack'
+import { addressOf, back, leavesApp, pageStack, systemBack, topPage } from './stack'
 
 /**
  * The address bar shows the page on top behind "#", and the browser's back key is the phone's. The browser's history
@@ -11,10 +10,11 @@ import { back, pageStack, systemBack, topPage, type OpenPage } from './stack'
  * stack, never the other way round.
  */
 
-const addressOf = (page: OpenPage | undefined) => (page ? `#${formatPath(page.route, page.query)}` : '#')
-
 /** The in-app path that the address names, or the empty text. */
 export const addressedPath = () => window.location.hash.slice(1)
+
+/** Where the back key leads home, that takes an entry too. */
+const homeSteps = () => Number(!leavesApp())
 
 /** How many entries of the history have to lie below the present one. */
 function wantedDepth() {
@@ -22,7 +22,7 @@ function wantedDepth() {
   const isCovered = isAsking() || Boolean(topPage()?.look.locks)
   // The browser steps back inside a web page by itself, unless an entry of the app's own is on top.
   const webSteps = stack.reduce((sum, { look }) => sum + look.webSteps, 0)
-  return Math.max(stack.length - 1, 0) + webSteps + Number(isCovered)
+  return Math.max(stack.length - 1, 0) + homeSteps() + webSteps + Number(isCovered)
 }
 
 /** `signIn` takes the account of a link that reaches the running app. */
@@ -51,7 +51,7 @@ export function followAddress(signIn?: (account: string, password?: string) => u
       changed = false
       const stack = pageStack()
       const wanted = wantedDepth()
-      const address = () => addressOf(stack[depth] ?? stack.at(-1))
+      const address = () => `#${addressOf(stack[depth - homeSteps()] ?? stack.at(-1))}`
       if (wanted < depth) await goBack(depth - wanted)
       window.history.replaceState({ depth }, '', address())
       while (depth < wanted) {
@@ -80,7 +80,7 @@ export function followAddress(signIn?: (account: string, password?: string) => u
       return
     }
     if (to < from && !dismissMessage()) {
-      const closing = pageStack().length - 1 - to
+      const closing = pageStack().length - 1 + homeSteps() - to
       if (closing > 1) back(closing)
       else if (!systemBack()) window.history.back()
     }

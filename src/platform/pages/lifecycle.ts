@@ -1,6 +1,7 @@
-import { inject, onBeforeMount, onUnmounted, type Component, type InjectionKey, type Ref } from 'vue'
+import { inject, onBeforeMount, onUnmounted, ref, watch, type Component, type InjectionKey, type Ref } from 'vue'
+import type { PagePath, ReadQuery } from '@/config/pages'
 import type { Query } from './paths'
-import { topPage, type OpenPage, type PageEvent } from './stack'
+import { pageStack, rememberSoon, topPage, type OpenPage, type PageEvent } from './stack'
 
 export const pageKey: InjectionKey<OpenPage> = Symbol('page')
 
@@ -10,6 +11,9 @@ export function usePage(): OpenPage {
   if (!page) throw new Error('This component needs a page around it')
   return page
 }
+
+/** The query of the page, which the page table describes. */
+export const useQuery = <Path extends PagePath>() => usePage().query as ReadQuery<Path>
 
 /** Runs once, with the page's query, before anything of the page is drawn. */
 export function onLoad(handler: (query: Query) => unknown) {
@@ -48,9 +52,40 @@ const DRAWING = /^(setup function|beforeMount hook|render function|component upd
 /** Whether a failure at this stage, as `onErrorCaptured` names it, leaves a hole. Built without names, Vue gives numbers. */
 export const isDrawing = (stage: string) => DRAWING.test(stage)
 
-/** What other pages may call or set on this one, such as `init`. Fields are refs. */
-export function offer(members: Record<string, Ref | ((...args: never[]) => unknown)>) {
-  Object.assign(usePage().members, members)
+const claimed = new WeakMap<OpenPage, Set<string>>()
+
+/** A name of its own on the page. Parts that give the same one are drawn in the same order again after a restart. */
+export function claimName(name: string) {
+  const page = usePage()
+  const names = claimed.get(page) ?? new Set()
+  claimed.set(page, names)
+  while (names.has(name)) name += '+'
+  names.add(name)
+  onUnmounted(() => names.delete(name))
+  return name
+}
+
+/**
+ * A ref whose value comes back with the page when the phone has ended the app. It ends with its component. Passwords,
+ * codes and numbers of identity cards are not kept: `safe` leaves them out.
+ */
+export function kept<Value>(name: string, initial: Value, safe = (value: Value) => value): Ref<Value> {
+  const page = usePage()
+  const { memory } = page
+  const key = claimName(name)
+  const value = ref(key in memory ? memory[key] : initial) as Ref<Value>
+  watch(
+    value,
+    (now) => {
+      memory[key] = safe(now)
+      rememberSoon()
+    },
+    { deep: true },
+  )
+  onUnmounted(() => {
+    if (pageStack().includes(page)) delete memory[key]
+  })
+  return value
 }
 
 export const isOnTop = (page: OpenPage) => topPage() === page

@@ -50,7 +50,9 @@ export async function openLink(
   const known = path as PagePath
   if (route === WEB_PAGE && !mayShow(own.url ?? '', from === 'outside')) return false
   if (entry.meta.isTabBar) return (await switchTab(known)) !== undefined
-  return (await (replace ? redirect(known, query) : open(known, query))) !== undefined
+  // Whoever isn't the company gives no web page a title, nor the rights of ours.
+  const given = route === WEB_PAGE && from !== 'server' ? { ...query, title: '', isForeign: true } : query
+  return (await (replace ? redirect(known, given) : open(known, given))) !== undefined
 }
 
 /** Opens a web address in the phone's browser. */

@@ -1,8 +1,8 @@
 import { markRaw, shallowReactive, type Component } from 'vue'
 import { ENTRY_PAGE } from '@/config/app'
-import type { PageEntry, PagePath } from '@/config/pages'
+import type { PageEntry, PagePath, PageQuery } from '@/config/pages'
 import { perRun } from '../run'
-import { createChannel, type ChannelEnd } from './channel'
+import { rememberPages, type Asked, type KeptPage } from './memory'
 import { formatPath, parsePath, type Query, type QueryInput } from './paths'
 import { unsettle } from './taps'
 
@@ -24,10 +24,12 @@ export interface OpenPage {
   readonly query: Query
   readonly entry: PageEntry
   readonly component: Component
-  readonly channel: ChannelEnd
   readonly handlers: Map<PageEvent, Set<Handler>>
-  /** What the page lets others call or set: see `offer`. */
-  members: Record<string, unknown>
+  readonly asked?: Asked
+  /** What outlives the app's end with the page: see `kept`. */
+  readonly memory: Record<string, unknown>
+  /** Who hears the answers to the page's questions: see `useQuestion`. */
+  readonly questions: Map<string, (answer: never, about: never) => unknown>
   /** The page's own frame and scroller, once it is drawn. */
   frame: HTMLElement | null
   scroller: HTMLElement | null
@@ -42,13 +44,9 @@ export interface OpenPage {
     /** How often a web page inside this one has gone on to another. */
     webSteps: number
   }
-  end(): void
 }
 
-export interface Opened {
-  page: OpenPage
-  channel: ChannelEnd
-}
+const REMEMBER_AFTER = 300
 
 const state = shallowReactive(
   perRun(() => ({
@@ -69,6 +67,7 @@ const setup = perRun(() => ({
   openingHook: undefined as ((path: string) => void) | undefined,
   nextId: 1,
   pending: new Set<string>(),
+  remembering: undefined as ReturnType<typeof setTimeout> | undefined,
 }))
 
 /** Start-up names the pages, tells how to get their code, and how to say that it can't be had. */
@@ -112,32 +111,52 @@ export function fire(page: OpenPage, event: PageEvent, detail?: unknown) {
   return answers.includes(true)
 }
 
-function make(entry: PageEntry, query: Query, component: Component): Opened {
-  const channel = createChannel()
+/** How the address bar names the page. */
+export const addressOf = (page: OpenPage | undefined) => (page ? formatPath(page.route, page.query) : '')
+
+/** Keeps what is open for the case that the phone ends the app. Pages that come by themselves don't come again. */
+function remember() {
+  clearTimeout(setup.remembering)
+  setup.remembering = undefined
+  const pages = pageStack().filter(({ skipped, entry }) => !skipped && !entry.window.passes)
+  rememberPages(
+    addressOf(topPage()),
+    pages.map(({ id, route, query, asked, memory }) => ({ id, route, query, asked, memory })),
+  )
+}
+
+/** The same for what a page keeps; typing isn't held up by each letter. */
+export function rememberSoon() {
+  setup.remembering ??= setTimeout(remember, REMEMBER_AFTER)
+}
+
+type Past = Partial<Pick<KeptPage, 'id' | 'asked' | 'memory'>>
+
+function make(entry: PageEntry, query: Query, component: Component, { id, asked, memory = {} }: Past = {}): OpenPage {
   const page: OpenPage = {
-    id: setup.nextId++,
+    id: id ?? setup.nextId++,
     route: entry.path.slice(1),
     query,
     entry,
     component: markRaw(component),
-    channel: channel.page,
+    asked,
+    memory,
     handlers: new Map(),
-    members: {},
+    questions: new Map(),
     frame: null,
     scroller: null,
     mounted: false,
     skipped: false,
     look: shallowReactive({ title: entry.window.navigationBarTitleText, locks: 0, overlays: [], webSteps: 0 }),
-    end: channel.end,
   }
-  return { page: markRaw(page), channel: channel.opener }
+  return markRaw(page)
 }
 
 /** The same on all tab pages, so one may go through them as fast as one likes. */
 const TAB_BAR = '.tab-bar'
 
 /** Changes the stack and tells the pages what that means for them. */
-function change(alter: () => void, beforeShow?: () => void) {
+function change(alter: () => void) {
   const before = topPage()
   const had = frames()
   alter()
@@ -147,11 +166,10 @@ function change(alter: () => void, beforeShow?: () => void) {
   if (before && before !== after && has.includes(before)) fire(before, 'hide')
   for (const page of had.filter((page) => !has.includes(page)).reverse()) {
     fire(page, 'unload')
-    page.end()
   }
-  beforeShow?.()
   // A page that is not drawn yet is shown once it is.
   if (after && after !== before && after.mounted && state.visible) fire(after, 'show')
+  remember()
 }
 
 /** Called by a page's frame while it draws the page. */
@@ -170,6 +188,7 @@ export function pageMounted(page: OpenPage) {
 export function appVisible(visible: boolean) {
   if (state.visible === visible) return
   state.visible = visible
+  if (!visible) remember()
   const page = topPage()
   if (page?.mounted) fire(page, visible ? 'show' : 'hide')
 }
@@ -211,54 +230,86 @@ function toPage<Result>(
     .finally(() => pending.delete(request))
 }
 
-/** Opens a page on top. Resolves once it is on the stack, with the opener's end of their channel. */
-export function open(path: PagePath, query?: QueryInput): Promise<Opened | undefined> {
+type QueryFor<Path extends PagePath> =
+  Record<never, never> extends PageQuery<Path>
+    ? [query?: PageQuery<Path>, asked?: Asked]
+    : [query: PageQuery<Path>, asked?: Asked]
+
+/** A page with its query, for what leads to one page or another. */
+export type Destination = { [Path in PagePath]: [path: Path, ...QueryFor<Path>] }[PagePath]
+
+/** Opens a page on top. Resolves once it is on the stack. */
+export function open<Path extends PagePath>(
+  path: Path,
+  ...[query, asked]: QueryFor<Path>
+): Promise<OpenPage | undefined> {
   setup.openingHook?.(path)
   return toPage(path, query, (entry, query, component) => {
     if (isTab(entry)) {
       console.warn(`${entry.path} is a tab: switch to it`)
       return undefined
     }
-    const opened = make(entry, query, component)
+    const opened = make(entry, query, component, { asked })
     change(() => {
-      state.above = [...state.above, opened.page]
+      state.above = [...state.above, opened]
     })
     return opened
   })
 }
 
 /** Puts a page in the place of the one on top. */
-export function redirect(path: PagePath, query?: QueryInput): Promise<Opened | undefined> {
+export function redirect<Path extends PagePath>(path: Path, ...[query]: QueryFor<Path>): Promise<OpenPage | undefined> {
   const asking = topPage()
   return toPage(path, query, (entry, query, component) => {
     if (isTab(entry)) {
       console.warn(`${entry.path} is a tab: switch to it`)
       return undefined
     }
-    const opened = make(entry, query, component)
+    // Whoever asked the replaced page is answered by this one.
+    const opened = make(entry, query, component, { asked: asking?.asked })
     change(() => {
       // A tab page can't be replaced alone, so it goes with the tabs.
       if (!state.above.length) {
         state.tab = undefined
         state.tabs = []
       }
-      state.above = [...state.above.filter((page) => page !== asking), opened.page]
+      state.above = [...state.above.filter((page) => page !== asking), opened]
     })
     return opened
   })
 }
 
 /** Closes every page, tabs included, and opens one. */
-export function relaunch(path: PagePath, query?: QueryInput): Promise<Opened | undefined> {
+export function relaunch<Path extends PagePath>(path: Path, ...[query]: QueryFor<Path>): Promise<OpenPage | undefined> {
   return toPage(path, query, (entry, query, component) => {
     const opened = make(entry, isTab(entry) ? {} : query, component)
     change(() => {
-      state.tab = isTab(entry) ? opened.page : undefined
-      state.tabs = isTab(entry) ? [opened.page] : []
-      state.above = isTab(entry) ? [] : [opened.page]
+      state.tab = isTab(entry) ? opened : undefined
+      state.tabs = isTab(entry) ? [opened] : []
+      state.above = isTab(entry) ? [] : [opened]
     })
     return opened
   })
+}
+
+/** Brings back what was open when the app ended. False when none of it can be had. */
+export async function restorePages(kept: KeptPage[]): Promise<boolean> {
+  const pages = await Promise.all(
+    kept.map(async ({ route, query, ...past }) => {
+      const entry = setup.entries.get(route)
+      const component = entry && (await Promise.resolve(setup.load(route)).catch(() => undefined))
+      return component ? [make(entry, query, component, past)] : []
+    }),
+  )
+  const stack = pages.flat()
+  if (!stack.length) return false
+  setup.nextId = Math.max(setup.nextId, ...stack.map(({ id }) => id + 1))
+  change(() => {
+    state.tab = stack.find(({ entry }) => isTab(entry))
+    state.tabs = state.tab ? [state.tab] : []
+    state.above = stack.filter(({ entry }) => !isTab(entry))
+  })
+  return true
 }
 
 /** Closes all pages above the tabs and shows one of the tabs. */
@@ -269,7 +320,7 @@ export function switchTab(path: PagePath): Promise<OpenPage | undefined> {
       return undefined
     }
     const living = state.tabs.find((page) => page.entry === entry)
-    const page = living ?? make(entry, {}, component).page
+    const page = living ?? make(entry, {}, component)
     change(() => {
       state.above = []
       if (!living) state.tabs = [...state.tabs, page]
@@ -280,14 +331,14 @@ export function switchTab(path: PagePath): Promise<OpenPage | undefined> {
 }
 
 /** Goes back by a number of pages. False, and nothing else, when no page lies below. */
-export function back(count = 1, beforeShow?: () => void): boolean {
+export function back(count = 1): boolean {
   const stack = pageStack()
   let closing = Math.min(count, stack.length - 1)
   if (closing < 1) return false
   while (closing < stack.length - 1 && stack.at(-1 - closing)!.skipped) closing += 1
   change(() => {
     state.above = state.above.slice(0, state.above.length - closing)
-  }, beforeShow)
+  })
   return true
 }
 
@@ -299,7 +350,7 @@ export const backOrHome = () => void (back() || switchTab(ENTRY_PAGE))
  * do.
  */
 export function renewPages(matches: (page: OpenPage) => boolean) {
-  const renewed = (page: OpenPage) => (matches(page) ? make(page.entry, page.query, page.component).page : page)
+  const renewed = (page: OpenPage) => (matches(page) ? make(page.entry, page.query, page.component) : page)
   change(() => {
     state.tab &&= renewed(state.tab)
     state.tabs = state.tab ? [state.tab] : []
@@ -310,6 +361,12 @@ export function renewPages(matches: (page: OpenPage) => boolean) {
 /** Closes this page if it is on top; a page never closes another one. */
 export const closePage = (page: OpenPage) => topPage() === page && back()
 
+/** Only from some pages the phone's back key leaves the app; from the others it leads home where nothing lies below. */
+export function leavesApp() {
+  const [bottom] = pageStack()
+  return !bottom || bottom.entry.meta.isQuit === true
+}
+
 /**
  * The phone's own back key or gesture. A page may answer it itself by returning true from its handler.
  * False when the app is to be left.
@@ -317,5 +374,8 @@ export const closePage = (page: OpenPage) => topPage() === page && back()
 export function systemBack(): boolean {
   const page = topPage()
   if (page && fire(page, 'backPress')) return true
-  return back()
+  if (back()) return true
+  if (leavesApp()) return false
+  void switchTab(ENTRY_PAGE)
+  return true
 }

@@ -16,6 +16,9 @@ export function restBeforeTaps(time: number) {
   state.rest = time
 }
 
+/** So long, in ms, a second tap is only the echo of the first. */
+export const tapRest = () => state.rest
+
 /** Tells that something has come or gone under the finger: a page, a sheet, a dialog. */
 export function unsettle(steady = '') {
   const { rest } = state
@@ -28,30 +31,62 @@ export function unsettle(steady = '') {
   requestAnimationFrame(begin)
 }
 
-/** Keeps all taps from the app that come before what they hit has come to rest. Scrolling is free at once. */
+interface Touch {
+  x: number
+  y: number
+  time: number
+  control: Element
+}
+
+function touchOf({ clientX: x, clientY: y, timeStamp: time, target }: MouseEvent): Touch {
+  const element = target as Element
+  return { x, y, time, control: element.closest('a, button, input, label, select, textarea') ?? element }
+}
+
+/** Whether another control lies by now where an earlier touch was. One beside it is what the finger means. */
+function hasChanged({ control }: Touch, earlier: Touch) {
+  if (control === earlier.control) return false
+  const { left, right, top, bottom } = control.getBoundingClientRect()
+  return left <= earlier.x && earlier.x <= right && top <= earlier.y && earlier.y <= bottom
+}
+
+/**
+ * Keeps all taps from the app that the finger did not mean: those that come before what they hit has come to rest, and
+ * those that hit something else than the finger, or the tap right before, went down on. Scrolling is free at once.
+ */
 export function guardTaps() {
-  let beganEarly = false
+  let began: Touch | undefined
+  let last: Touch | undefined
+  let isMeant = true
   let passed = 0
   const isEarly = ({ timeStamp, target }: Event) =>
     timeStamp < state.restsAt && !(state.steady && (target as Element).closest(state.steady))
+  const isEcho = (touch: Touch) => !!last && touch.time - last.time < state.rest && hasChanged(touch, last)
 
-  function judge(event: Event) {
+  function judge(event: MouseEvent) {
     // What the app itself clicks is no tap.
     if (!event.isTrusted) return
+    const touch = touchOf(event)
     if (event.type === 'pointerdown') {
-      beganEarly = isEarly(event)
+      began = touch
+      isMeant = !isEarly(event) && !isEcho(touch)
       return
     }
-    // A tap on a label goes on as a tap on its control.
-    if (event.timeStamp === passed) return
-    if (beganEarly || isEarly(event)) {
+    // Keys and screen readers click without a finger; a tap on a label goes on as a tap on its control.
+    if (!event.detail || event.timeStamp === passed) return
+    const counts = isMeant && !isEarly(event) && !(began && hasChanged(touch, began))
+    if (!counts) {
       event.preventDefault()
       event.stopPropagation()
-    } else if (event.type === 'click') passed = event.timeStamp
-    if (event.type === 'click') beganEarly = false
+    }
+    if (event.type !== 'click') return
+    if (counts) {
+      passed = event.timeStamp
+      last = touch
+    } else if (last) last.time = event.timeStamp
   }
 
-  const names = ['pointerdown', 'mousedown', 'click']
+  const names = ['pointerdown', 'mousedown', 'click'] as const
   for (const name of names) window.addEventListener(name, judge, true)
   return () => {
     for (const name of names) window.removeEventListener(name, judge, true)

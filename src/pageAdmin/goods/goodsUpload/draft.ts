@@ -1,4 +1,5 @@
 import type { GoodsExtras, GoodsForm, PriceRow, SpecificationTemplate } from '@/api/records/goods'
+import type { StoredKey } from '@/config/stored'
 import type { Id } from '@/utils/request'
 import { $getStorage, $removeStorage, $setStorage } from '@/utils/storage'
 
@@ -25,7 +26,7 @@ const PARTS: (keyof Draft)[] = [
 
 /** There is one draft for new goods, and one for each product that is being changed. */
 export function draftOf(product_id: Id = '') {
-  const keyOf = (part: keyof Draft) => (product_id ? `${part} ${product_id}` : part)
+  const keyOf = (part: keyof Draft): StoredKey => (product_id ? `${part} ${product_id}` : part)
   const drop = (part: keyof Draft) => $removeStorage(keyOf(part))
   return {
     read: <Part extends keyof Draft>(part: Part) =>

@@ -1,13 +1,13 @@
 import { computed, reactive, ref, watch } from 'vue'
 import type { GoodsEntry, GoodsRecord } from '@/api/records/goods'
-import { onShow, onUnload, usePage } from '@/platform/pages/lifecycle'
+import { onShow, onUnload, useQuery } from '@/platform/pages/lifecycle'
 import { useStore } from '@/store/indexNew'
 import { claimDraft, draftOf, forgetCompany, keepCompany, keptCompany } from './draft'
 import { extrasFrom, goodsFrom, newExtras, newGoods, PRICED, SEVERAL } from './goods'
 
 /** For whom the goods are: the user's own store, or a company at a trade fair. */
 export function useSeller() {
-  const { merId, is_czs } = usePage().query
+  const { merId, is_czs } = useQuery<'/pageAdmin/goods/goodsUpload/index'>()
   const store = useStore()
   const isExhibitor = is_czs === '1'
   return {
@@ -42,20 +42,20 @@ export function useUpload(product?: GoodsRecord) {
   const goods = reactive(product ? goodsFrom(product) : { ...newGoods(), ...draft.read('addGoodsFormData') })
   const extras = reactive(product ? extrasFrom(product) : { ...newExtras(), ...draft.read('addGoodsSecoundData') })
   const company = reactive(keptCompany())
-  const content = ref('')
+  const content = ref(draft.read('goodsDis') ?? '')
 
-  /** Their own pages leave them in the draft. */
-  function takeDetails() {
+  /** Their own pages leave prices in the draft. */
+  function takePrices() {
     goods.setSpecificaValue = draft.read('singleSpecification') ? PRICED : ''
     goods.setSpecificaValue2 = draft.read('attrValue') ? PRICED : ''
-    content.value = draft.read('goodsDis') ?? ''
   }
-  takeDetails()
-  onShow(takeDetails)
+  takePrices()
+  onShow(takePrices)
 
   let isSent = false
   watch(goods, () => isSent || draft.keep('addGoodsFormData', goods))
   watch(extras, () => isSent || draft.keep('addGoodsSecoundData', extras))
+  watch(content, (html) => isSent || draft.keep('goodsDis', html))
   watch(company, () => isSent || keepCompany(company))
 
   const prices = () => {

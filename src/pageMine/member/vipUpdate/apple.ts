@@ -1,53 +1,108 @@
+import { ref } from 'vue'
 import type { SvipPlan } from '@/api/records/membership'
 import { vipIosPay, vipPay } from '@/api/user'
+import { faultOf, useProvider } from '@/components/cashier/provider'
 import { hideLoading, showDialog, showLoading, $showToast } from '@/platform/messages'
 import { resolveAddress } from '@/platform/network'
-import { vendors, type Purchase } from '@/platform/vendors'
+import { isOnTop, usePage } from '@/platform/pages/lifecycle'
+import { perRun } from '@/platform/run'
+import { Cancelled, vendors, type AppleStore, type Purchase } from '@/platform/vendors'
+import { useStore } from '@/store/indexNew'
+import { isRefusal } from '@/utils/request'
+import { $getStorage, $setStorage } from '@/utils/storage'
+
+/** Orders whose receipt the server has refused; the next run of the app tries them again. */
+const refused = perRun(() => ({ orders: new Set<string>() }))
+
+/** By order, who pays it: the App Store only knows whose phone it is. */
+const buyers = () => $getStorage<Record<string, number>>('appleOrders') || {}
 
 /**
  * Buys the membership in the App Store. What was paid stays open there until the server has taken its receipt, so one
  * that got lost on the way is sent again later.
  */
 export function useAppleStore(granted: () => unknown) {
+  const page = usePage()
+  const askProvider = useProvider()
+  /** Something is paid that the server has not granted yet. */
+  const isWaiting = ref(false)
   let isBuying = false
+
+  /** What this user has paid, and the server may still grant. */
+  async function findOpen() {
+    const { uid } = useStore().userInfo
+    const owners = buyers()
+    const purchases = (await vendors().appleiap?.restore()) ?? []
+    const open = purchases.filter(({ username }) => !refused.orders.has(username) && (owners[username] ?? uid) === uid)
+    isWaiting.value = open.length > 0
+    return open
+  }
 
   async function confirm(purchase: Purchase) {
     const { transactionReceipt: receipt, username: order_id } = purchase
-    if (!(await vipIosPay({ receipt, order_id }, true))) return
+    try {
+      if (!(await vipIosPay({ receipt, order_id }, true))) return
+    } catch (error) {
+      if (!isRefusal(error)) throw error
+      return void refused.orders.add(order_id)
+    }
     await vendors().appleiap?.finish(purchase)
+    const others = buyers()
+    delete others[order_id]
+    $setStorage('appleOrders', others)
+    void $showToast('恭喜您升级svip成功！')
     await granted()
   }
 
-  /** Sends the receipts that the server has not taken yet. */
+  async function confirmAll(purchases: Purchase[]) {
+    try {
+      for (const purchase of purchases) await confirm(purchase)
+    } finally {
+      await findOpen()
+    }
+  }
+
+  /** Sends the receipts that the server has not taken yet. False when there was none. */
   async function redeem() {
-    if (isBuying) return
-    for (const purchase of (await vendors().appleiap?.restore()) ?? []) await confirm(purchase)
+    const open = isBuying ? [] : await findOpen()
+    if (open.length) await confirmAll(open)
+    return open.length > 0
+  }
+
+  async function pay(store: AppleStore, productid: string, username: string) {
+    const isKnown = await store.requestProduct(productid).then(
+      () => true,
+      () => false,
+    )
+    if (!isKnown) return void $showToast('网络繁忙，请稍后重试')
+    if (!isOnTop(page)) return
+    $setStorage('appleOrders', { ...buyers(), [username]: useStore().userInfo.uid })
+    try {
+      return await askProvider(() => store.requestPayment({ productid, username }))
+    } catch (error) {
+      if (error instanceof Cancelled) void $showToast(faultOf(error))
+      else void showDialog({ content: faultOf(error), showCancel: false })
+    }
   }
 
   async function buy({ group_data_id, value: { product_id: productid } }: SvipPlan) {
     const { appleiap } = vendors()
     if (!appleiap) return void $showToast('当前设备不支持App内购买')
-    await redeem()
+    // Nobody pays again for what he is still to get.
+    if (await redeem()) return
     const return_url = resolveAddress('/pageMine/money/moneyPaySuccess/index')
     const reply = await vipPay({ return_url, pay_type: 'applepay' }, group_data_id)
-    if (!reply) return
+    if (!reply || !isOnTop(page)) return
     isBuying = true
     showLoading('支付中...')
     try {
-      const isKnown = await appleiap.requestProduct(productid).then(
-        () => true,
-        () => false,
-      )
-      if (!isKnown) return void $showToast('网络繁忙，请稍后重试')
-      const username = String(reply.data.result.order_id)
-      const purchase = await appleiap.requestPayment({ productid, username }).catch(() => undefined)
-      if (purchase) await confirm(purchase)
-      else void showDialog({ content: '支付失败', showCancel: false })
+      const purchase = await pay(appleiap, productid, String(reply.data.result.order_id))
+      if (purchase) await confirmAll([purchase])
     } finally {
       isBuying = false
       hideLoading()
     }
   }
 
-  return { buy, redeem }
+  return { isWaiting, buy, redeem }
 }

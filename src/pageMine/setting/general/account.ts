@@ -10,7 +10,7 @@ const WARNING =
   '请您务必谨慎操作注销事宜，一旦注销账户，该账户内所有资产及数据将被永久清除且不可恢复。Veltora深感遗憾无法继续为您提供服务，感谢您一直的陪伴。'
 
 /** What the user has seen or agreed to on this phone, which outlives the account. */
-const SEEN = ['first_flag', 'has_read_privacy', 'android_consent']
+const SEEN = ['first_flag', 'has_read_privacy', 'android_consent'] as const
 
 /** Ends the user's account for good; the app starts as if newly installed. */
 export const useCancelling = () =>

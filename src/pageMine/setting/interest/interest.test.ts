@@ -1,10 +1,9 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import type { User } from '@/api/records/user'
-import { events } from '@/platform/bus'
 import { open, systemBack, topPage } from '@/platform/pages/stack'
 import { $getStorage } from '@/utils/storage'
-import { arriveAt, openApp } from '../../../../test/app'
+import { arriveAt, askFrom, openApp } from '../../../../test/app'
 
 const path = '/pageMine/setting/interest/index'
 const top = () => topPage()?.route
@@ -40,13 +39,12 @@ test('a member who came to sign in goes on to the store', async () => {
 })
 
 test('another page gets the choice, and nothing is saved', async () => {
-  const { server } = await openApp({ path: `${path}?source=zh`, user: 1 })
-  const heard: unknown[] = []
-  events.on('selectCategory', (choice) => heard.push(choice))
+  const { server } = await openApp({ user: 1 })
+  const heard = await askFrom(path, { source: 'zh' })
   await branch('热流道').click()
   await page.getByRole('button', { name: '确定' }).click()
   await arriveAt('pages/index/index')
-  expect(heard).toEqual([{ ids: '304', name: '热流道' }])
+  expect(heard).toHaveBeenCalledExactlyOnceWith({ ids: '304', name: '热流道' }, undefined)
   expect(server.control.world.people.get(1)!.user.cate_ids).toBe('101,201,403')
 })
 

@@ -1,8 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { events } from '@/platform/bus'
-import { open, topPage } from '@/platform/pages/stack'
-import { openApp } from '../../../../test/app'
+import { topPage } from '@/platform/pages/stack'
+import { askFrom, openApp } from '../../../../test/app'
 import { preselect } from './selection'
 
 test('new factories are ticked up to ten, and nothing that the user has unticked', () => {
@@ -21,9 +20,7 @@ test('new factories are ticked up to ten, and nothing that the user has unticked
 test('the chosen factories are told once, and none are not told at all', async () => {
   await openApp({ path: '/pagePro/detail/index?id=20101&type=0&product_id=20101' })
   const below = topPage()
-  const told: unknown[] = []
-  events.on('SelectionFactory', (ids) => told.push(ids))
-  await open('/pagePro/company/SelectionFactory/index', { id: 20101 })
+  const told = await askFrom('/pagePro/company/SelectionFactory/index', { id: 20101 })
   const ticks = page.getByRole('checkbox')
   // The second page is fetched at once, and would be ticked in the place of others.
   await expect.poll(() => ticks.elements().length).toBe(13)
@@ -36,6 +33,6 @@ test('the chosen factories are told once, and none are not told at all', async (
   await ticks.nth(1).click()
   await ticks.nth(0).click()
   await confirm.click()
-  expect(told).toEqual([[202, 201]])
+  expect(told).toHaveBeenCalledExactlyOnceWith([202, 201], undefined)
   expect(topPage()).toBe(below)
 })

@@ -13,9 +13,8 @@ import { claimCoupons } from '@/components/coupon/claim'
 import { usePagedList } from '@/composables/pagedList'
 import { useRecord } from '@/composables/record'
 import { useSubmit } from '@/composables/submit'
-import { events } from '@/platform/bus'
 import { $showToast } from '@/platform/messages'
-import { onUnload } from '@/platform/pages/lifecycle'
+import { onChange } from '@/platform/pages/changes'
 import type { Params } from '@/utils/request'
 
 /** A store with all that it offers; what stands in a tab is fetched once the user turns to it. */
@@ -38,7 +37,7 @@ export function useShop(mer_id: string) {
     const coupon = lists.coupons.state.data.find(({ coupon_id }) => coupon_id === id)
     if (coupon) coupon.issue = 1
   }
-  onUnload(events.on('receivedCoupon', markReceived))
+  onChange('coupon', markReceived)
   const { submit: claim } = useSubmit(async ({ coupon_id }: Coupon) => {
     if (await claimCoupons(String(coupon_id))) void $showToast('领取成功')
   })

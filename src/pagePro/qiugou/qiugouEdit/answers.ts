@@ -1,12 +1,11 @@
 import type { PurchaseAnswers, PurchaseDetail } from '@/api/records/purchase'
 import type { User } from '@/api/records/user'
-import { answersOf, newForm, type Field, type FieldOf, type Form } from '@/components/form/fields'
+import { answersOf, asking, newForm, type Field, type FieldOf, type Form } from '@/components/form/fields'
+import { whichCategory } from '@/composables/questions'
 import { daysBetween } from '@/utils/common'
 
 /** What a form holds that was kept to be sent later. */
 export type Draft = Omit<PurchaseAnswers, 'area_no'> & {
-  /** Whose it is: it holds a phone number. */
-  uid?: number
   img: ''
   cate_name: string
   first_video_image: ''
@@ -17,8 +16,8 @@ export type Draft = Omit<PurchaseAnswers, 'area_no'> & {
 type Known = Partial<PurchaseAnswers> & { cate_name?: string }
 type Forms = Form<Partial<PurchaseAnswers>>[]
 
-/** Where the user chooses what isn't typed. */
-type Choosing = Record<'category' | 'end', FieldOf<'page'>['open']>
+/** Lets the user choose the end. */
+type ChooseEnd = FieldOf<'own'>['open']
 
 /** How many whole days are left; nothing once the time has passed. */
 export function daysLeft(end: string, now = Date.now()) {
@@ -26,8 +25,14 @@ export function daysLeft(end: string, now = Date.now()) {
   return days >= 0 ? `${days}天` : ''
 }
 
+const category = asking({
+  question: whichCategory,
+  query: (categoryId) => ({ categoryId }),
+  read: ({ store_category_id, cate_name }) => [String(store_category_id), cate_name],
+})
+
 /** The questions in their blocks. Of a request that was sent, only the end may change. */
-function questions(isSent: boolean, ask: Choosing): Field[][] {
+function questions(isSent: boolean, chooseEnd: ChooseEnd): Field[][] {
   const blocks: Field[][] = [
     [
       {
@@ -47,7 +52,7 @@ function questions(isSent: boolean, ask: Choosing): Field[][] {
         placeholder: '请输入您想求购的产品',
         missing: '请输入产品名称',
       },
-      { name: 'category_id', kind: 'page', label: '产品类别', required: true, open: ask.category },
+      { name: 'category_id', kind: 'page', label: '产品类别', required: true, asking: category },
       {
         name: 'qiugou_num',
         label: '求购数量',
@@ -81,16 +86,16 @@ function questions(isSent: boolean, ask: Choosing): Field[][] {
   ]
   const end: Field = {
     name: 'end_time',
-    kind: 'page',
+    kind: 'own',
     label: '结束时间',
     placeholder: '请选择求购结束时间',
-    open: ask.end,
+    open: chooseEnd,
   }
   return [...blocks.map((fields) => fields.map((field) => ({ ...field, disabled: isSent }))), [end]]
 }
 
 /** The form, with what is known: of the request itself, of a draft, or of who writes it. */
-export function newForms(known: Known, user: Partial<User>, isSent: boolean, ask: Choosing) {
+export function newForms(known: Known, user: Partial<User>, isSent: boolean, chooseEnd: ChooseEnd) {
   const { end_time = '', cate_name = '' } = known
   const left = end_time && daysLeft(end_time)
   const start = {
@@ -101,7 +106,7 @@ export function newForms(known: Known, user: Partial<User>, isSent: boolean, ask
     end_time: left && end_time,
   }
   const texts = { category_id: cate_name, end_time: left }
-  return questions(isSent, ask).map((fields) => newForm<Partial<PurchaseAnswers>>(fields, start, texts))
+  return questions(isSent, chooseEnd).map((fields) => newForm<Partial<PurchaseAnswers>>(fields, start, texts))
 }
 
 const answersIn = (forms: Forms) => Object.assign({}, ...forms.map((form) => form.values)) as PurchaseAnswers

@@ -119,8 +119,8 @@ test('what the server never confirms can be sent again, but not twice', async ()
 
 test("a store's people can take a message back", async () => {
   const server = createServer()
-  await openApp({ user: STORE, server, path: `${CHAT}?mer_id=208&userId=8&type=1&userName=周%26刘` })
-  await expect.element(page.getByRole('heading', { name: '周&刘' })).toBeVisible()
+  await openApp({ user: STORE, server, path: `${CHAT}?mer_id=208&userId=8&userName=官方客服` })
+  await expect.element(page.getByRole('heading', { name: '顺德模具李师傅' })).toBeVisible()
   await write('发错了')
   await expect.poll(bubbles).toContain('发错了')
   await expect.element(page.getByRole('status', { name: '发送中' })).not.toBeInTheDocument()

@@ -3,25 +3,17 @@ import { ordercheck, ordercreate } from '@/api/mall'
 import type { BoothDetail } from '@/api/records/exhibition'
 import type { FormQuestion } from '@/api/records/form'
 import { followOrder } from '@/components/fair/order'
-import { tellOrdersChanged } from '@/components/order/changes'
 import { useLeaving } from '@/composables/leaving'
 import { useSubmit } from '@/composables/submit'
 import { useTimer } from '@/composables/timer'
 import { showLoading } from '@/platform/messages'
+import { tellChange } from '@/platform/pages/changes'
 import { redirect } from '@/platform/pages/stack'
 import { isRefusal } from '@/utils/request'
 
-/** What the booth's page hands over. */
-export interface Purchase {
-  data: BoothDetail
-  mer_id: number
-  /** The chosen lot of open ground, -1 without one. */
-  selectSkuIndex: number
-}
-
-/** Says which lot is bought, under the organiser's number. */
-export function markOf({ data, mer_id, selectSkuIndex }: Purchase): Record<string, string> {
-  const lot = data.sale_zuhe?.[selectSkuIndex]
+/** Says which lot of open ground is bought, under the organiser's number. */
+export function markOf({ mer_id, sale_zuhe }: Pick<BoothDetail, 'mer_id' | 'sale_zuhe'>, place: number) {
+  const lot = sale_zuhe?.[place]
   return lot ? { [mer_id]: lot.value } : {}
 }
 
@@ -52,14 +44,13 @@ export function useBoothOrder(id: string, cart_id: string) {
     }
   }
 
-  const { busy, submit } = useSubmit(async (purchase: Purchase | undefined, extend: FormQuestion[]) => {
+  const { busy, submit } = useSubmit(async (mark: Record<string, string>, extend: FormQuestion[]) => {
     showLoading('提交中...')
-    const mark = purchase ? markOf(purchase) : {}
     const order = { mark, order_type: '0', pay_type: 'weixin', key, extend, cart_id: [cart_id] }
     const reply = await ordercreate(order)
     if (!reply) return
-    tellOrdersChanged()
-    await leave(() => followOrder(reply, 'corporate'))
+    tellChange('orders')
+    await leave(() => followOrder(reply))
   }, 1000)
 
   return { price, failed, check, busy, submit }

@@ -45,6 +45,26 @@ test('an exhibitor shows something new, and nothing that another company has lef
   await expect.element(page.getByText('三十秒换好').first()).toBeVisible()
 })
 
+test('an exhibitor without a store may show something new, and opens one with what he tells', async () => {
+  const form = { store_name: '回料袋', desc: '装得多', price: '9', imageList: ['/a.svg'], video_link: '' }
+  const { server } = await openApp({
+    path: '/pagepublic/exhibition/company/index?id=1',
+    user: 1,
+    stored: { addZhGoodsFormData: form, addZhGoodsMerId: '0' },
+  })
+  await button('管理我的云展').click()
+  await page.getByRole('dialog').getByText('上传我的展品').click()
+  await button('提交').click()
+  await expect.poll(() => server.control.world.exhibits).toMatchObject([{ store_name: '回料袋', uid: 1 }])
+  await arriveAt('pagepublic/exhibition/company/index')
+  await expect.element(button('回料袋').first()).toBeVisible()
+
+  await button('管理我的云展').click()
+  await page.getByRole('dialog').getByText('完善我的信息').click()
+  await arriveAt('pageMine/storeApplyZh/index')
+  expect(topPage()!.query).toMatchObject({ czs_id: '1', phone: '13800000001' })
+})
+
 test('an exhibitor is found by letter, by word and on the plan', async () => {
   await openApp({ path: '/pagepublic/find/exhibitor/list?id=22600&labelType=17', user: 1 })
   await page.getByRole('navigation', { name: '字母索引' }).getByRole('button', { name: 'T' }).click()

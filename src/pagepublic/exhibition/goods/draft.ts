@@ -1,7 +1,6 @@
 import { $getStorage, $removeStorage, $setStorage } from '@/utils/storage'
 
 const FORM = 'addZhGoodsFormData'
-/** The detail's HTML, which its editor writes. */
 const DETAIL = 'goodsZhDis'
 const OWNER = 'addZhGoodsMerId'
 
@@ -13,12 +12,12 @@ export interface Draft {
   desc: string
   price: string
   video_link: string
+  /** HTML. */
+  content: string
 }
 
-export const detailText = () => $getStorage<string>(DETAIL) || ''
-
 export function forgetDraft() {
-  for (const key of [FORM, DETAIL, OWNER]) $removeStorage(key)
+  for (const key of [FORM, DETAIL, OWNER] as const) $removeStorage(key)
 }
 
 /** What this store has left unsent; what another one has written is thrown away. */
@@ -28,6 +27,9 @@ export function draftOf(mer_id: string): Partial<Draft> {
     forgetDraft()
     $setStorage(OWNER, mer_id)
   }
-  return $getStorage<Draft>(FORM) || {}
+  return { ...($getStorage<Draft>(FORM) || {}), content: $getStorage<string>(DETAIL) }
 }
-export const keepDraft = (draft: Draft) => $setStorage(FORM, draft)
+export function keepDraft({ content, ...form }: Draft) {
+  $setStorage(FORM, form)
+  $setStorage(DETAIL, content)
+}

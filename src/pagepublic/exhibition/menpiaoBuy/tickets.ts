@@ -1,17 +1,15 @@
-import type { Ticket } from '@/api/records/fair'
+import type { Fair, Ticket } from '@/api/records/fair'
 import type { FormQuestion } from '@/api/records/form'
 import type { BusinessCard } from '@/api/records/pass'
 
 export const SPONSOR = '2'
 
-/** Tickets say whose they are, since those of the fair that was looked at before may still be there. */
-type HandedTicket = Ticket & { product_id?: number; no?: number }
-
-export const offeredTickets = (handed: HandedTicket[], fairId: string) =>
-  handed.filter(({ product_id, stock }) => String(product_id) === fairId && stock > 0)
+/** Those for speakers and sponsors, or for visitors, that can be had. */
+export const offeredTickets = ({ menpiao_sku }: Pick<Fair, 'menpiao_sku'>, type: string) =>
+  menpiao_sku.filter(({ zhanwei_type2, stock }) => stock > 0 && Number(zhanwei_type2) > 1 === (type === SPONSOR))
 
 /** How many come besides the buyer; undefined where the ticket doesn't say, and whoever is entered stays. */
-export function othersWith({ no, num }: HandedTicket, type: string) {
+export function othersWith({ no, num }: Pick<Ticket, 'num'> & { no?: number }, type: string) {
   const people = no ?? num
   return type === SPONSOR || !people ? undefined : people - 1
 }

@@ -1,7 +1,8 @@
 import type { Fair } from '@/api/records/fair'
 import type { FormQuestion } from '@/api/records/form'
-import { answersOf, fieldsFrom, type AnyForm, type Answer, type Field } from '@/components/form/fields'
-import type { PagePath } from '@/config/pages'
+import { answersOf, fieldsFrom, type AnyForm, type Answer, type Asking, type Field } from '@/components/form/fields'
+import type { QueryInput } from '@/platform/pages/paths'
+import type { Question } from '@/platform/pages/questions'
 import type { Id, Reply } from '@/utils/request'
 
 /** A company whose people are registered. Whoever answers for them has this phone. */
@@ -30,12 +31,10 @@ export interface RegistrationKind<Row = never> {
   findFair?: () => Promise<string>
   /** What each person is asked, and in further lists what is asked once. */
   questions: (fair: Fair) => FormQuestion[][]
-  /** Where the company is chosen: what that page is told, and under which names both speak. */
+  /** Where the company is chosen, and what that page gets besides the event. */
   companies: {
-    path: PagePath
-    asks: string
-    answers: string
-    more?: object
+    question: Question<Row>
+    more?: QueryInput
     read: (row: Row) => VouchingCompany
   }
   /** Adds further persons. */
@@ -60,7 +59,7 @@ const isOfEach = ({ isAdd }: FormQuestion) => isAdd === 'true'
 /** The fields for the first person, for each further one, and for what is asked once. */
 export function registrationFields(
   [own = [], ...others]: FormQuestion[][],
-  chooseCompany: () => unknown,
+  company: Asking,
   vouchingPhone: () => string,
 ) {
   const picture = (field: Field): Field =>
@@ -73,7 +72,7 @@ export function registrationFields(
   const first = fieldsFrom(own).map((field, place): Field => {
     if (!isCompany(own[place]!)) return ofPerson(field)
     const { name, label, note, required, missing } = field
-    return { name, label, note, required, missing, placeholder: '请选择公司', kind: 'page', open: chooseCompany }
+    return { name, label, note, required, missing, placeholder: '请选择公司', kind: 'page', asking: company }
   })
   return {
     first,

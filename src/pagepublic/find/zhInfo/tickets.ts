@@ -9,7 +9,7 @@ export type Step =
   | { kind: 'notice'; title: string; type: 'zzgq' | 'zhgz' | 'hygz' | 'hy'; is_end: 0 | 1 }
   | { kind: 'details' }
   | { kind: 'refusal' }
-  | { kind: 'tickets'; tickets: Fair['menpiao_sku'] }
+  | { kind: 'tickets' }
 
 const SPEAKER = '2'
 const DETAILS = '3'
@@ -30,6 +30,5 @@ export function registrationStep(
       ? { kind: 'notice', title: '演讲赞助', type: 'hy', is_end: 0 }
       : { kind: 'refusal' }
   }
-  const isSpeaker = ({ zhanwei_type2 }: typeof ticket) => Number(zhanwei_type2) > 1
-  return { kind: 'tickets', tickets: fair.menpiao_sku.filter((one) => isSpeaker(one) === (type === SPEAKER)) }
+  return { kind: 'tickets' }
 }

@@ -1,7 +1,7 @@
-import type { TextHandOver } from '../activity'
+import type { Fair, ReviewTopic } from '@/api/records/fair'
 import type { Section } from '../sections'
 
-type Info = NonNullable<TextHandOver['info']>
+type Info = Fair & { topicList: ReviewTopic[] }
 
 /** The texts that one button opens together. */
 const GROUPS: Record<string, { [Field in keyof Info]?: string }> = {
@@ -15,14 +15,15 @@ const GROUPS: Record<string, { [Field in keyof Info]?: string }> = {
   lc: { rc_content: '日程指南', wy_content: '晚宴指南' },
 }
 
-export function partsOf({ type, content, info }: TextHandOver): Section[] {
+/** `content` is that of a button which has a text of its own. */
+export function partsOf(type: string, info: Info, content = ''): Section[] {
   const group = GROUPS[type]
   if (!group) {
-    const html = type === 'richText' ? content : (info?.tc_content ?? '')
+    const html = type === 'richText' ? content : (info.tc_content ?? '')
     return html ? [{ key: type, html }] : []
   }
   return Object.entries(group).flatMap(([key, title]): Section[] => {
-    const text = info?.[key as keyof Info]
+    const text = info[key as keyof Info]
     if (Array.isArray(text)) return text.length ? [{ key, title }] : []
     return text ? [{ key, title, html: String(text) }] : []
   })

@@ -1,0 +1,41 @@
+import type { Address } from '@/api/records/address'
+import type { LinkableGoods } from '@/api/records/community'
+import type { ContactPerson } from '@/api/records/fair'
+import type { InvoiceTitle } from '@/api/records/invoice'
+import type { CardCompany, CardFair, FairCard, RegisteringCompany } from '@/api/records/pass'
+import type { ProductCategory } from '@/api/records/product'
+import { question } from '@/platform/pages/questions'
+import type { MapPlace } from '@/platform/vendors'
+
+/** What pages ask each other: where the answer is given, its type, and that of what the asking page tells beforehand. */
+
+export const whichAddress = question<Address>('/pagePro/chooseaddress/index')
+/** None stands for doing without an invoice. */
+export const whichInvoiceTitle = question<InvoiceTitle | null>('/pagePro/chooseinvoice/index')
+export const whichCategory = question<ProductCategory>('/pagePro/qiugou/qiugouClass/index')
+/** Stores that are to get a request, by their numbers. */
+export const whichStores = question<number[]>('/pagePro/company/SelectionFactory/index')
+/** On a map. */
+export const whichPlace = question<MapPlace>('/pagepublic/map/index')
+/** Branches of the industries, their numbers and their names joined by commas. */
+export const whichInterests = question<{ ids: string; name: string }>('/pageMine/setting/interest/index')
+export const whichGoods = question<LinkableGoods[], LinkableGoods[]>('/pagepublic/find/findGoods/index')
+
+/** The words that a list is searched for. */
+export const whichExhibitors = question<string>('/pagepublic/find/exhibitor/search')
+export const whichOfMyFairs = question<string>('/pagepublic/exhibition/myList/search')
+
+export const whichFair = question<CardFair>('/pagepublic/exhibition/exhibitorMyCard/zhList')
+/** One that was typed has nothing but its name. */
+export const whichExhibitor = question<Partial<CardCompany>>('/pagepublic/exhibition/exhibitorMyCard/merList')
+export const whichRegistered = question<RegisteringCompany>(
+  '/pagepublic/exhibition/informationRegisterCompanyList/index',
+)
+export const whichStaff = question<FairCard[]>('/pagepublic/exhibition/personnelList/index')
+/** Those who are to come, by their `lianxi_id`. */
+export type ChosenContacts = Record<string, ContactPerson>
+export const whichContacts = question<ChosenContacts, ChosenContacts>('/pagepublic/contacts/contactsList/index')
+
+/** Formatted texts, with the one to begin with. */
+export const aboutStore = question<string, string>('/pageMine/storeFinishEditor/index')
+export const goodsDetail = question<string, string>('/pageAdmin/goods/goodsUpload/addGoodDetils')
