@@ -4,6 +4,7 @@ import type { createSockets } from './sockets'
 import type { World } from './world'
 import { reviewPost } from './world/community'
 import { createLuck } from './world/lottery'
+import { reviewWithdrawal } from './world/payouts'
 import { DAY, HOUR } from './world/time'
 
 /**
@@ -38,6 +39,8 @@ export const createControl = (world: World, faults: Fault[], sockets: ReturnType
   },
 
   ...createSellers(world),
+  /** Pays a withdrawal by its number, or refuses it when there is a reason. */
+  reviewWithdrawal: (number: string, refusal?: string) => reviewWithdrawal(world, number, refusal),
   ...createLuck(world),
   /** Approves a post, or refuses it when there is a reason. */
   reviewPost: (postId: number, refusal?: string) => reviewPost(world, postId, refusal),

@@ -2,7 +2,7 @@ import type { MiddlewareHandler } from 'hono'
 
 /** What may go wrong with the answers to one path, or to all. */
 export interface Fault {
-  /** The beginning of the path, such as "/pictures" or "/storage"; all that the app itself asks when left out. */
+  /** The beginning of the path, such as "/pictures" or "/sample/model"; all that the app itself asks when left out. */
   path?: string
   /** How many requests it meets; all when left out. */
   times?: number

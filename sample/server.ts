@@ -31,7 +31,7 @@ export function createServer({ now = () => Date.now() } = {}) {
     passDeadlines(world)
     return next()
   })
-  app.use((context, next) => (context.req.path.startsWith('/sample/') ? next() : middleware(context, next)))
+  app.use((context, next) => (context.req.path.startsWith('/sample/control/') ? next() : middleware(context, next)))
   app.use('/api/*', recognise(world))
   for (const { default: add } of routes) add(app, world)
 

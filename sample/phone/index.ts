@@ -5,7 +5,9 @@ import { fileEnding } from '@/platform/files'
 import { sendRequest } from '@/platform/network'
 import { trustLinks } from '@/platform/pages/links'
 import { perRun } from '@/platform/run'
+import { readStored } from '@/platform/storage'
 import {
+  Cancelled,
   PhoneError,
   useVendors,
   type OneClick,
@@ -67,18 +69,19 @@ function amountOf(order: unknown) {
 
 async function confirmPayment(provider: Provider, amount?: string) {
   const answer = await ask('payment', PaySheet, { provider, amount })
-  if (answer !== 'confirm') throw new PhoneError(answer === 'cancel' ? '用户取消支付' : '支付失败')
+  if (answer === 'cancel') throw new Cancelled('用户取消支付')
+  if (answer === 'fail') throw new PhoneError('付款账户余额不足')
 }
 
 /** The provider tells the company's server of the payment before it tells the app. */
 const payThrough = (provider: Provider) => async (config: unknown) => {
   await confirmPayment(provider, amountOf(config))
-  const { statusCode } = await sendRequest('/sample/pay', {
+  const { statusCode, data } = await sendRequest('/sample/pay', {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
     body: JSON.stringify({ config }),
   })
-  if (statusCode !== 200) throw new PhoneError('支付失败')
+  if (statusCode !== 200) throw new PhoneError(String(data))
 }
 
 async function signInWith(provider: '微信' | 'QQ') {
@@ -155,12 +158,6 @@ function services(): Partial<Vendors> {
       setBadge(count) {
         device.badge = count
       },
-      create(content) {
-        shown.notices.push(content)
-      },
-      remove() {
-        shown.notices = []
-      },
       showPushed(tapped) {
         listeners.message = tapped
       },
@@ -219,14 +216,17 @@ function services(): Partial<Vendors> {
             return { code: 'sample-wechat-code', unionid: 'sample-wechat-user' }
           },
           profile: async () => ({ nickName: '塑料小王', unionId: 'sample-wechat-user' }),
-          shareLink: ({ scene, href, title, summary, imageUrl }) =>
-            share({
+          async shareLink({ scene, href, title, summary, imageUrl }) {
+            await share({
               to: scene === 'WXSceneSession' ? '发送给朋友' : '发表到朋友圈',
               title,
               summary,
               imageUrl,
               target: href,
-            }),
+            })
+            // A friend opens it at once.
+            sendRequest(href, {}).catch(() => {})
+          },
           shareMiniProgram: ({ title, imageUrl, path }) => share({ to: '发送小程序', title, imageUrl, target: path }),
           async openMiniProgram(path) {
             void visit('微信小程序', path)
@@ -322,11 +322,22 @@ const phone = {
   },
 }
 
+/** A shared link tells the browser in the address who has shared it, and only once. */
+function takeSharer() {
+  const address = new URL(window.location.href)
+  const { uid, spread_uid } = Object.fromEntries(address.searchParams)
+  if (!uid) return
+  for (const key of ['uid', 'spread_uid']) address.searchParams.delete(key)
+  window.history.replaceState(window.history.state, '', address)
+  device.installedBy = { uid, spread_uid }
+}
+
 /** Gives the app a phone with its vendors' services, as far as a browser on a desk can play them. */
 export function installPhone(changes: Partial<typeof device> = {}) {
+  takeSharer()
   Object.assign(device, changes)
   useVendors(services())
   Object.assign(globalThis, { phone })
-  trustLinks(() => localStorage.getItem('opensEveryPage') === 'true')
+  trustLinks(() => readStored('opensEveryPage') === true)
   return phone
 }

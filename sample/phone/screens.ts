@@ -1,4 +1,6 @@
 import { createApp, type Component } from 'vue'
+import { pageKey } from '@/platform/pages/lifecycle'
+import { topPage } from '@/platform/pages/stack'
 import { unsettle } from '@/platform/pages/taps'
 import { perRun } from '@/platform/run'
 
@@ -22,7 +24,6 @@ export const answers = perRun((): Partial<Answers> => ({}))
 /** What the phone has shown in this run, the latest last. */
 export const shown = perRun(() => ({
   screens: [] as ({ kind: keyof Answers } & Record<string, unknown>)[],
-  notices: [] as string[],
 }))
 
 /** The app's toasts lie at 1000: the number authentication's page is below them, the phone's own questions above. */
@@ -34,6 +35,9 @@ export function cover(screen: Component, props: object, layer = BELOW_TOASTS) {
   const host = document.createElement('div')
   host.style.cssText = `position:absolute;inset:0;z-index:${layer}`
   const app = createApp(screen, { ...props })
+  // The phone's back key tells the page on top.
+  const page = topPage()
+  if (page) app.provide(pageKey, page)
   app.mount(host)
   ;(document.querySelector('#app') ?? document.body).append(host)
   unsettle()

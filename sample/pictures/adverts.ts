@@ -171,7 +171,7 @@ const coupon = (y: number, sum: string, rule: string, name: string) =>
   `</text></g><text x="240" y="${y + 86}" font-size="22" fill="#a6775c">${rule}</text>`
 
 const popups: [title: string, sub: string, shown: ProductKind, action: string][] = [
-  ['新人采购礼包', '注册即领 全场通用', 'box', '立即领取'],
+  ['新人采购礼包', '注册即领 两张采购券', 'box', '立即领取'],
   ['观展福利到账', '门票与酒店券 限量发放', 'ticket', '马上领取'],
   ['设备节红包雨', '整点开抢 手慢无', 'injection-machine', '去抢红包'],
   ['原料补贴来了', '下单立减 自动抵扣', 'pp', '领取补贴'],

@@ -9,7 +9,7 @@ import { drawHelp } from './help'
 import { drawLogo } from './logo'
 import { drawCover, drawLeaf } from './magazine'
 import { drawHighlight } from './magazine/highlights'
-import { drawCarrier, drawLicence, drawParcel } from './papers'
+import { drawCarrier, drawLicence, drawParcel, drawReceipt } from './papers'
 import { drawChip, drawPost } from './posts'
 import { drawDrawPoster, drawPrize } from './prizes'
 import { drawProduct, type ProductKind } from './products'
@@ -50,6 +50,7 @@ const drawers = new Map<string, (number: number, query: URLSearchParams) => stri
  */
 export function drawPicture(path: string, query = new URLSearchParams()): string | undefined {
   if (path === parcelPicture) return drawParcel()
+  if (path === receiptPicture) return drawReceipt()
   if (path === BADGE) return drawBadge(query.get('text') ?? '')
   const [, group = '', kind, digits = ''] =
     path.match(/^\/pictures\/([a-z]+)(?:\/([a-z-]+))?\/([1-9]\d{0,8})\.svg$/) ?? []
@@ -89,6 +90,7 @@ export const articlePicture = numbered('article')
 export const prizePicture = numbered('prize')
 export const drawPosterPicture = numbered('draw')
 export const parcelPicture = '/pictures/parcel.svg'
+export const receiptPicture = '/pictures/receipt.svg'
 export const badgePicture = (text: string) => withTexts(BADGE, { text })
 export const carrierPicture = numbered('carrier')
 export const waybillPicture = (number: number, text?: string) => withTexts(numbered('waybill')(number), { text })

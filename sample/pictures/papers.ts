@@ -57,6 +57,35 @@ export const drawParcel = () =>
     `<path d="M0 0h400v400H0z" fill="url(down #fff5ea #fde3cb)"/>${stand(model([carton(0, 180, '#d59a5c'), carton(200, 110, '#e0aa6d')], camera(30, 24)), 40, 70, 320, 270)}`,
   )
 
+/** A bank's receipt of a transfer. */
+export const drawReceipt = () =>
+  picture(
+    750,
+    1000,
+    '<path d="M0 0h750v1000H0z" fill="#e9eef4"/><rect x="40" y="40" width="670" height="920" rx="18" fill="#fff"/>' +
+      '<path d="M40 58a18 18 0 0 1 18-18h634a18 18 0 0 1 18 18v92H40z" fill="#c5392f"/>' +
+      '<text x="375" y="112" font-size="40" font-weight="700" text-anchor="middle" fill="#fff">转账电子回单</text>' +
+      '<circle cx="375" cy="236" r="44" fill="#2fae6b"/><path d="M354 236l15 16 28-32" fill="none" stroke="#fff" stroke-width="8"/>' +
+      '<text x="375" y="326" font-size="34" font-weight="700" text-anchor="middle" fill="#222">转账成功</text>' +
+      [
+        ['付款方', '企业对公账户'],
+        ['收款方', '以订单所示账户为准'],
+        ['币种', '人民币'],
+        ['附言', '汇款识别号'],
+        ['渠道', '企业网上银行'],
+      ]
+        .map(
+          ([name, value], row) =>
+            `<path d="M80 ${392 + row * 84}h590" stroke="#e3e7ec" stroke-width="2"/>` +
+            `<text x="84" y="${444 + row * 84}" font-size="28" fill="#7c8794">${name}</text>` +
+            `<text x="666" y="${444 + row * 84}" font-size="28" text-anchor="end" fill="#222">${value}</text>`,
+        )
+        .join('') +
+      '<g transform="translate(560 850)rotate(-14)" fill="none" stroke="#d2382c" stroke-width="5" opacity=".75"><circle r="66"/>' +
+      '<text y="10" font-size="26" text-anchor="middle" fill="#d2382c" stroke="none">回单专用章</text></g>' +
+      '<text x="84" y="900" font-size="24" fill="#9aa4b0">示例回单，不作凭证</text>',
+  )
+
 const carriers: [name: string, colour: string, mark: string][] = [
   ['飞驼速运', '#e0452a', 'M-58 14L-6-40H22L-8-8H58L6 46H-22L8 14z'],
   ['蓝雁物流', '#2474d6', 'M-60-20Q-20-34 0 4Q20-34 60-20Q30-10 0 40Q-30-10-60-20z'],

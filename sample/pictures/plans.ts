@@ -134,3 +134,19 @@ export function drawSite(halls: FairHall[]) {
       sign(500, 1668, '#e0652a', '主入口'),
   )
 }
+
+/** A fair of which no more is known than how its ground is laid out. */
+export const drawVenue = (name: string, place: string) =>
+  picture(
+    1000,
+    1150,
+    '<path d="M0 0h1000v1150H0z" fill="#dcecdc"/><path d="M40 150h920v920H40z" fill="#eef1f5"/>' +
+      label(name, 500, 64, 38, 900, 'text-anchor="middle" font-weight="700" fill="#35506b"') +
+      label(place, 500, 112, 26, 900, 'text-anchor="middle" fill="#5a6b80"') +
+      block(70, 190, 420, 390, '#e0652a', '1 号馆', '设备 · 模具') +
+      block(510, 190, 420, 390, '#2474d6', '2 号馆', '原料 · 助剂') +
+      block(70, 610, 420, 250, '#1c9a6c', '3 号馆', '制品 · 包装') +
+      block(510, 610, 420, 250, '#c9863a', '会议中心', '论坛 · 发布') +
+      block(70, 890, 860, 130, '#8a63c9', '登录大厅', '观众登记 · 胸卡领取') +
+      sign(500, 1070, '#e0652a', '主入口'),
+  )

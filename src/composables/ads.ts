@@ -9,6 +9,7 @@ import { open, redirect } from '@/platform/pages/stack'
 import { vendors } from '@/platform/vendors'
 import { useStore } from '@/store/indexNew'
 import { $checkLogin } from '@/utils/common'
+import { useLoader } from './loader'
 
 /** What differs between the pages that show advertisements. */
 export interface AdRules {
@@ -44,8 +45,8 @@ export function tapAd(ad: Ad, { lottery, replace, hideable, signedIn }: AdRules 
 /** The advertisements at one place of the app; those of an earlier run may stand in until they are there. */
 export function useAds(position: number, kept: Ad[] = []) {
   const ads = shallowRef(kept)
-  async function load() {
+  const load = useLoader(async () => {
     ads.value = (await newAdposition(position, {}, true)).data ?? []
-  }
+  })
   return { ads, load }
 }

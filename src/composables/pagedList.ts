@@ -1,7 +1,8 @@
 import { reactive, toRaw } from 'vue'
 import { dropToast, showLoading } from '@/platform/messages'
-import { $list, type ListStatus, type PagedState } from '@/utils/common'
+import { $list, inGroups, type ListStatus, type PagedState } from '@/utils/common'
 import { isRefusal, type Listed, type Reply } from '@/utils/request'
+import { useLoader } from './loader'
 
 interface Paging {
   page: number
@@ -34,6 +35,9 @@ export interface ListState<Row> extends PagedState<Row> {
   reason: string
 }
 
+/** So many pages are read again at once. */
+const TOGETHER = 5
+
 /**
  * A list that is fetched page by page. Only the newest request counts, one is out at a time, and nothing is fetched
  * before the page asks for it.
@@ -65,7 +69,7 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
   /** The status to go back to when a request fails. */
   let settled: ListStatus = ''
 
-  async function fetchPage(page: number) {
+  const fetchPage = useLoader(async (page: number) => {
     if (indicator && state.data.length) showLoading(undefined, indicator === 'always')
     const asked = page === 1 ? filter : filtered
     const reply = fetch({ ...asked, page, limit })
@@ -106,7 +110,7 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
     } finally {
       if (request === newest) state.refreshing = false
     }
-  }
+  })
 
   /** Has the next `show` fetch the first page again; the rows stay until it is there. */
   function expire() {
@@ -119,9 +123,12 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
     if (state.page === 1) return fetchPage(1)
     const request = ++newest
     Object.assign(state, { loadingStatus: settled, refreshing: false })
-    const pages = Array.from({ length: state.page - 1 }, (_, place) => fetch({ ...filtered, page: place + 1, limit }))
-    const replies = await Promise.all(pages)
-    if (request !== newest) return
+    const pages = Array.from({ length: state.page - 1 }, (_, place) => place + 1)
+    const replies: (Reply<Data> | false)[] = []
+    for (const some of inGroups(pages, TOGETHER)) {
+      replies.push(...(await Promise.all(some.map((page) => fetch({ ...filtered, page, limit })))))
+      if (request !== newest) return
+    }
     const answers = replies.flatMap((reply) => (reply ? [read(reply.data)] : []))
     const rows = answers.flatMap(({ list }) => list ?? [])
     const count = answers.at(-1)?.count ?? rows.length
@@ -175,4 +182,7 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
   }
 }
 
-export type PagedList<Row> = Pick<ReturnType<typeof usePagedList<unknown, Row>>, 'state' | 'load' | 'refresh' | 'more'>
+export type PagedList<Row> = Pick<
+  ReturnType<typeof usePagedList<unknown, Row>>,
+  'state' | 'load' | 'refresh' | 'more' | 'renew'
+>

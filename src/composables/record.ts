@@ -2,6 +2,7 @@ import { reactive, watch } from 'vue'
 import { dropToast } from '@/platform/messages'
 import { kept } from '@/platform/pages/lifecycle'
 import { isRefusal, known, type Reply } from '@/utils/request'
+import { useLoader } from './loader'
 
 export interface RecordState<Data> {
   /** What the page shows; it stays while it is fetched again. */
@@ -21,7 +22,7 @@ export function useRecord<Data>(fetch: () => Promise<Reply<Data | undefined>> | 
     data: undefined,
     status: 'loading',
     reason: '',
-    async load() {
+    load: useLoader(async () => {
       const request = ++newest
       if (!state.data) state.status = 'loading'
       try {
@@ -39,7 +40,7 @@ export function useRecord<Data>(fetch: () => Promise<Reply<Data | undefined>> | 
         } else if (!state.data) state.status = 'failed'
         throw error
       }
-    },
+    }),
   }) as RecordState<Data>
   return state
 }

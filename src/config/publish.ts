@@ -2,7 +2,7 @@
 export const hotContent = [
   { caption: '# 行业展会专题', heat: '热度 232.8万', path: '/pages/activityZh/index', id: 1064 },
   {
-    caption: '# 两家注塑机厂商官宣并购，产能跃居行业前三',
+    caption: '# 两家注塑机厂商宣布并购',
     heat: '热度 16.1万',
     path: '/pagepublic/community/communityInfo/index',
     id: 454,

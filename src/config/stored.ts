@@ -58,10 +58,8 @@ export const storedKeys = {
   goodsDis: 'user',
   tryGoodsDetail: 'user',
   storeFormData: 'user',
-  addGoodsOwner: 'user',
   addZhGoodsFormData: 'user',
   goodsZhDis: 'user',
-  addZhGoodsMerId: 'user',
 
   /** What the user before has left: see `leaveThings`. */
   formerUser: 'phone',

@@ -6,7 +6,8 @@ import { perRun } from '@/platform/run'
 import { markToday, todaysMarks } from '@/utils/dayRecord'
 import { $getStorage } from '@/utils/storage'
 
-const WAIT = 20_000
+const SECOND = 1000
+const WAIT = 20
 
 const state = perRun(() => ({ timer: undefined as ReturnType<typeof setTimeout> | undefined }))
 
@@ -22,17 +23,26 @@ function isUserBusy() {
   return !page || undisturbed.has(page.entry.path) || page.look.locks > 0 || isAsking()
 }
 
-/** Opens the corporate-members popup once a day, 20 seconds after the last page was opened, unless memberships are hidden. */
+/**
+ * Opens the corporate-members popup once a day, after the user has looked for 20 seconds at the last page that was
+ * opened, unless memberships are hidden.
+ */
 export function installMembersPopup(hidesSelling: () => boolean) {
+  function wait(seconds: number) {
+    const timer = setTimeout(() => {
+      // The app may have begun another run meanwhile.
+      if (state.timer !== timer) return
+      // A phone lets time pass while the app is in the back.
+      const rest = seconds - Number(!document.hidden)
+      if (rest) return wait(rest)
+      if (hidesSelling() || !isWanted() || isUserBusy()) return
+      if (markToday('corporateMembersPopup', 1)) void open('/pages/corporate-members-popup/index')
+    }, SECOND)
+    state.timer = timer
+  }
   hookOpening((path) => {
     clearTimeout(state.timer)
     // Whoever has just signed in or paid doesn't meet it on the way back either.
-    if (undisturbed.has(`/${parsePath(path).route}`)) return
-    const timer = setTimeout(() => {
-      // The app may have begun another run meanwhile.
-      if (state.timer !== timer || hidesSelling() || !isWanted() || isUserBusy()) return
-      if (markToday('corporateMembersPopup', 1)) void open('/pages/corporate-members-popup/index')
-    }, WAIT)
-    state.timer = timer
+    if (!undisturbed.has(`/${parsePath(path).route}`)) wait(WAIT)
   })
 }

@@ -67,7 +67,7 @@ export async function copyText(text: string) {
   field.select()
   const copied = document.execCommand('copy')
   field.remove()
-  if (!copied) throw new Error('复制失败')
+  if (!copied) throw new Error('复制失败，请重试')
 }
 
 /** Puts the soft keyboard away. */

@@ -8,7 +8,7 @@ export async function copyAndTell(text: string, message = '复制成功') {
     () => true,
     () => false,
   )
-  void $showToast(isCopied ? message : '复制失败')
+  void $showToast(isCopied ? message : '复制失败，请重试')
 }
 
 /** Puts the customer service's WeChat account on the clipboard. */

@@ -165,7 +165,7 @@ test('a failed HTTP reply is told a second later, further ones at once', async (
   expect(first).toMatchObject({ statusCode: 502 })
 })
 
-const LOST = '网络不佳，请稍后重试'
+const LOST = '操作失败，请检查网络后重试'
 test.each<[what: string, said: string | undefined, send: () => Promise<unknown> | false]>([
   ['a change', LOST, () => post('/api/a')],
   ['a change in the background', undefined, () => post('/api/a', undefined, true)],

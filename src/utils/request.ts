@@ -59,7 +59,7 @@ const REFUSED = 400
 /** Whether the server has refused, for the reason in the message. */
 export const isRefusal = (error: unknown): error is Failure => error instanceof Failure && error.status === REFUSED
 
-const LOST = '网络不佳，请稍后重试'
+const LOST = '操作失败，请检查网络后重试'
 const GUEST = '请您登录后进行操作'
 
 /** Whether the server refuses, for this reason, only because nobody is signed in. */

@@ -1,14 +1,14 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { systemBack, topPage } from '@/platform/pages/stack'
-import { useVendors } from '@/platform/vendors'
+import { Cancelled, PhoneError, useVendors } from '@/platform/vendors'
 import { openApp } from '../../../test/app'
 
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 
 test('pays the way that was chosen, and again after a cancelled payment', async () => {
   await openApp({ path: '/demo/index?show=Cashier' })
-  const alipay = vi.fn().mockRejectedValueOnce(new Error('用户取消支付')).mockResolvedValue(undefined)
+  const alipay = vi.fn().mockRejectedValueOnce(new Cancelled('用户取消支付')).mockResolvedValue(undefined)
   useVendors({ alipay })
   await page.getByRole('radio', { name: '支付宝' }).click()
   await button('立即付款').click()
@@ -18,6 +18,30 @@ test('pays the way that was chosen, and again after a cancelled payment', async 
   await button('立即付款').click()
   await expect.element(page.getByText('支付成功')).toBeVisible()
   expect(alipay).toHaveBeenLastCalledWith('total_amount=12800.50')
+})
+
+test.each([
+  [new PhoneError('付款账户余额不足'), '支付失败：付款账户余额不足'],
+  [new Error('timeout'), '没有收到支付结果，请核实后再付款'],
+])('%s is no cancellation', async (error, said) => {
+  await openApp({ path: '/demo/index?show=Cashier' })
+  useVendors({ wxpay: () => Promise.reject(error) })
+  await button('立即付款').click()
+  await expect.element(page.getByText(said)).toBeVisible()
+})
+
+test('who pays sees the result, whatever the back key does meanwhile', async () => {
+  await openApp({ path: '/demo/index?show=Cashier' })
+  let confirm = () => {}
+  const wxpay = vi.fn(() => new Promise<void>((resolve) => (confirm = resolve)))
+  useVendors({ wxpay, alipay: undefined })
+  await expect.element(page.getByRole('radio', { name: '支付宝' })).not.toBeInTheDocument()
+  await button('立即付款').click()
+  await expect.poll(() => wxpay.mock.calls.length).toBe(1)
+  systemBack()
+  expect(topPage()?.route).toBe('demo/index')
+  confirm()
+  await expect.element(page.getByText('支付成功')).toBeVisible()
 })
 
 test('only who says so leaves the cashier', async () => {

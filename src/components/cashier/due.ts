@@ -1,4 +1,5 @@
 import { useRecord } from '@/composables/record'
+import { $showToast } from '@/platform/messages'
 import { Failure, known } from '@/utils/request'
 
 /** What a cashier asks for. */
@@ -13,3 +14,17 @@ export const useDue = (find: () => Promise<string | number | undefined>) =>
     if (!(Number(price) > 0)) throw new Failure({ status: 400, message: '支付金额有误，请返回重新选择' })
     return known({ price: String(price) })
   })
+
+/**
+ * Reads again what a page asks for. False, and said, when that is another sum than the user has seen: nobody is to pay
+ * that.
+ */
+export async function isSeen(sum: () => string | undefined, load: () => Promise<unknown>) {
+  const seen = sum()
+  await load()
+  const now = sum()
+  // Where nothing is due any more, the server says why.
+  const isSame = !seen || !now || now === seen
+  if (!isSame) void $showToast('应付金额有变化，请核对后再付款')
+  return isSame
+}

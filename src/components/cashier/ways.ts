@@ -1,3 +1,5 @@
+import { vendors } from '@/platform/vendors'
+
 /** A way to pay. */
 export interface PayWay {
   /** As the server names it. */
@@ -13,3 +15,10 @@ export const ONLINE: PayWay[] = [
   { type: 'weixin', name: '微信支付' },
   { type: 'alipay', name: '支付宝' },
 ]
+
+/** Whether this phone has what the way needs. */
+export function isAvailable({ type }: PayWay) {
+  const { wxpay, alipay } = vendors()
+  const providers: Record<string, unknown> = { weixin: wxpay, alipay }
+  return !(type in providers) || providers[type] !== undefined
+}

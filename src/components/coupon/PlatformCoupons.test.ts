@@ -8,6 +8,8 @@ test('answers with the coupon chosen, and keeps the choice for the next time', a
   const coupon = (name: string) => page.getByRole('radio', { name })
   await open.click()
   await expect.element(coupon('通用券')).toHaveAttribute('aria-checked', 'true')
+  // The order doesn't reach its least amount.
+  await expect.element(coupon('整机抵用券')).not.toBeInTheDocument()
   await coupon('跨店满减').click()
   await page.getByRole('button', { name: '确定' }).click()
   await expect.element(page.getByText('选择了 14')).toBeVisible()

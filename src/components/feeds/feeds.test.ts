@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { tellChange } from '@/platform/pages/changes'
 import { back, switchTab, topPage } from '@/platform/pages/stack'
+import { restBeforeTaps } from '@/platform/pages/taps'
 import { $getStorage } from '@/utils/storage'
 import { arriveAt, createServer, openApp } from '../../../test/app'
 
@@ -45,10 +46,12 @@ test('a like shows in every feed that has the post', async () => {
   await tab('关注').click()
   await expect.poll(posts).toBeGreaterThan(5)
   const [post] = server.control.world.posts
+  restBeforeTaps(60_000)
   like().click()
   like().click()
+  restBeforeTaps(0)
   await expect.poll(() => like().getAttribute('aria-pressed')).toBe('true')
-  expect([...post!.likedBy]).toEqual([1])
+  await expect.poll(() => [...post!.likedBy]).toEqual([1])
   server.control.fail({ path: '/api/community/lst', delay: 60_000 })
   await tab('甄选').click()
   await expect.poll(() => like().getAttribute('aria-pressed')).toBe('true')

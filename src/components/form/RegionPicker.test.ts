@@ -30,7 +30,7 @@ test('back at a level, the next pick replaces all below it', async () => {
   await field('所在地区').click()
   server.control.fail({ path: REGIONS, times: 1, http: 502 })
   await region('江苏省').click()
-  await expect.element(page.getByText('网络不佳，请稍后重试')).toBeVisible()
+  await expect.element(page.getByText('操作失败，请检查网络后重试')).toBeVisible()
   await region('江苏省').click()
   await region('苏州市').click()
   await expect.element(region('昆山市')).toBeVisible()

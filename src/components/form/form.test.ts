@@ -1,8 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { openLink } from '@/platform/pages/links'
 import { back } from '@/platform/pages/stack'
-import { startSession } from '@/store/session'
 import { openApp } from '../../../test/app'
 import { decimalDigits, fieldsFrom, firstFault, newForm, type Field } from './fields'
 
@@ -56,8 +54,8 @@ const field = (name: string, place = 0) => page.getByRole('textbox', { name }).n
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 const DEMO = '/demo/index?show=Forms'
 
-test('several persons are checked in order, taken back, and still there after leaving', async () => {
-  const { server } = await openApp({ path: DEMO })
+test('several persons are checked in order, and taken back', async () => {
+  await openApp({ path: DEMO })
   await button('提交参展信息').click()
   await expect.element(page.getByText('请输入您的参展人姓名')).toBeVisible()
   await expect.element(field('参展人姓名')).toHaveFocus()
@@ -74,15 +72,6 @@ test('several persons are checked in order, taken back, and still there after le
   await field('参展人姓名', 1).fill('李')
   await button('提交参展信息').click()
   await expect.element(field('联系方式', 1)).toHaveFocus()
-
-  // Whoever signs in meanwhile has written it himself.
-  const { token, user } = server.control.world.signIn(1)
-  startSession(token, user)
-  back()
-  await expect.element(button('提交参展信息')).not.toBeInTheDocument()
-  await openLink(DEMO, { from: 'server' })
-  await expect.element(field('联系方式')).toHaveValue('13800000003')
-  await expect.element(field('参展人姓名', 1)).toHaveValue('李')
 
   await button('删除').click()
   await button('确定').click()

@@ -65,7 +65,7 @@ export function useCartPrices(selected: Ref<CartLine[]>) {
       priced.value = undefined
     },
     priceRows: computed(() => {
-      const balance = { name: '预售尾款（之后支付）', type: 'off', value: later.value.toFixed(2) } as const
+      const balance = { name: '预售尾款（稍后支付）', type: 'off', value: later.value.toFixed(2) } as const
       return later.value > 0 ? [...rows.value.slice(0, -1), balance, ...rows.value.slice(-1)] : rows.value
     }),
     saved,

@@ -9,13 +9,14 @@ export interface Subject {
   type?: number
 }
 
-export const tellReply = (subject: Subject) => tellChange('replies', subject)
+/** `answered` is the reply that was answered, or 0. */
+export const tellReply = (subject: Subject, answered: number) => tellChange('replies', { ...subject, answered })
 
 /** Hears of each reply that the user has sent about this, on whichever page. */
-export function onReply(subject: () => Subject, heard: () => unknown) {
-  onChange('replies', ({ id, type }) => {
+export function onReply(subject: () => Subject, heard: (answered: number) => unknown) {
+  onChange('replies', ({ id, type, answered }) => {
     const own = subject()
-    if (String(id) === String(own.id) && type === own.type) heard()
+    if (String(id) === String(own.id) && type === own.type) heard(answered)
   })
 }
 

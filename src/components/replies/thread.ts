@@ -49,9 +49,27 @@ export function useThread(subject: Subject, { limit = 10, prefix = '回复 ' }: 
       },
     },
   )
+  /** Reads only the page again on which a new reply stands: the first, or that of the one under which it hangs. */
+  async function renew(answered: number) {
+    const { state } = list
+    if (state.data.length <= limit) return list.renew()
+    const place = state.data.findIndex((row) => [row, ...row.children].some(({ reply_id }) => reply_id === answered))
+    const page = 1 + Math.floor(Math.max(place, 0) / limit)
+    const { data } = await communityReplyList(subject.id, { page, limit, ...type }, true)
+    total.value = data.all
+    const read = new Map(data.list.map((row) => [row.reply_id, row]))
+    const rows = state.data.map((row) => {
+      const renewed = read.get(row.reply_id)
+      read.delete(row.reply_id)
+      return renewed ?? row
+    })
+    if (page > 1) state.data = rows
+    // Further pages have moved on by as many as are new.
+    else state.data = [...read.values(), ...rows].slice(0, state.loadingStatus === 'list-no' ? undefined : rows.length)
+  }
   onReply(
     () => subject,
-    () => void list.renew(),
+    (answered) => void renew(answered),
   )
 
   const isWriting = ref(false)
@@ -74,7 +92,7 @@ export function useThread(subject: Subject, { limit = 10, prefix = '回复 ' }: 
     const reply = await sendOnce(
       () => communityReply({ content, reply_id, ...type }, subject.id),
       async () => {
-        await list.renew()
+        await renew(reply_id)
         const added = allReplies().filter(({ reply_id }) => !before.has(reply_id))
         return sameAs(added, { content, uid: store.userInfo.uid })
       },
@@ -82,7 +100,7 @@ export function useThread(subject: Subject, { limit = 10, prefix = '回复 ' }: 
     if (!reply) return
     isWriting.value = false
     drafts[reply_id] = ''
-    void $showToast(reply.message).then(() => tellReply(subject))
+    void $showToast(reply.message).then(() => tellReply(subject, reply_id))
   }, 1000)
 
   return { subject, prefix, list, total, isWriting, answered, drafts, target, answer, busy, send }

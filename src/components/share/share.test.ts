@@ -43,7 +43,7 @@ test('without WeChat only the link can be copied', async () => {
   const copy = vi.spyOn(navigator.clipboard, 'writeText').mockRejectedValueOnce(new Error('没有权限'))
   vi.spyOn(document, 'execCommand').mockReturnValueOnce(false)
   await tap('复制链接')
-  await expect.element(page.getByRole('alertdialog')).toHaveTextContent('复制失败')
+  await expect.element(page.getByRole('alertdialog')).toHaveTextContent('复制失败，请重试')
   await tap('确定')
   copy.mockResolvedValueOnce()
   await tap('复制链接')

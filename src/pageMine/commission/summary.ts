@@ -2,6 +2,7 @@ import { shallowRef } from 'vue'
 import type { CommissionSummary } from '@/api/records/commission'
 import { moneyInfo } from '@/api/user'
 import { latestOnly } from '@/composables/latest'
+import { useLoader } from '@/composables/loader'
 import { onShow } from '@/platform/pages/lifecycle'
 import { useStore } from '@/store/indexNew'
 
@@ -13,11 +14,12 @@ export function useSummary() {
   const store = useStore()
   const summary = shallowRef<Partial<CommissionSummary>>({})
   const fetch = latestOnly(moneyInfo)
-  onShow(async () => {
+  const load = useLoader(async () => {
     // A guest who comes back from there is not asked to sign in again.
     if (!store.vuex_token) return
     const reply = await fetch(true)
     if (reply) summary.value = reply.data ?? {}
   })
+  onShow(load)
   return summary
 }

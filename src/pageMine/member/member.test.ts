@@ -62,7 +62,7 @@ test('a purchase in the App Store whose receipt got lost is granted on the next 
   phone.answers.payment = 'confirm'
   server.control.fail({ path: '/api/svip/verify_receipt', http: 500, times: 1 })
   await button('超值价 ¥19.9 立即升级').click()
-  await expect.element(page.getByText('网络不佳，请稍后重试')).toBeVisible()
+  await expect.element(page.getByText('操作失败，请检查网络后重试')).toBeVisible()
   await expect.element(page.getByText('SVIP会员未开通')).toBeVisible()
   await button('更多SVIP会员专属特价').click()
   await arriveAt('pageMine/member/vipGoodsSearchList/index')

@@ -79,7 +79,7 @@ test('a switch that the server refuses turns back, and touches nothing else of t
   await fans.click()
   await expect.element(fans).toHaveAttribute('aria-checked', 'true')
   await expect.element(fans).toHaveAttribute('aria-checked', 'false')
-  await expect.element(page.getByText('网络不佳，请稍后重试')).toBeVisible()
+  await expect.element(page.getByText('操作失败，请检查网络后重试')).toBeVisible()
 
   await button('我的内容偏好设置').click()
   await button('热流道').click()

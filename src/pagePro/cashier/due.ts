@@ -41,7 +41,7 @@ async function findGroup(id: string): Promise<Reply<OrderDue>> {
 async function findBalance(id: string): Promise<Reply<OrderDue>> {
   const reply = await orderdetail(id)
   // Paid meanwhile, or too late.
-  if (reply.data.status !== BALANCE_OPEN) throw new Failure({ status: 400, message: '订单尾款已支付或已超时' })
+  if (reply.data.status !== BALANCE_OPEN) throw new Failure({ status: 400, message: '尾款已付清，或已过支付时间' })
   return { ...reply, data: balanceDue(reply.data) }
 }
 

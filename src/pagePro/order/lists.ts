@@ -4,7 +4,9 @@ import { orderlist, orderRefundList } from '@/api/mall'
 import type { Order } from '@/api/records/order'
 import type { OrderCounts } from '@/api/records/user'
 import { togetherOf, unpaidOrders } from '@/components/order/together'
+import { onReturn } from '@/composables/absence'
 import { latestOnly } from '@/composables/latest'
+import { useLoader } from '@/composables/loader'
 import { usePagedList } from '@/composables/pagedList'
 import { REFUNDS, tabs } from './tabs'
 
@@ -33,12 +35,13 @@ export function useOrderLists(type: string) {
   const unpaid = shallowRef<Order[]>([])
   const fetchCounts = latestOnly(ordernumber)
   const fetchUnpaid = latestOnly(unpaidOrders)
-  async function count() {
+  const count = useLoader(async () => {
     const reply = await fetchCounts()
     if (!reply) return
     counts.value = { ...counts.value, ...reply.data }
     unpaid.value = reply.data?.noPay > 1 ? ((await fetchUnpaid()) ?? unpaid.value) : []
-  }
+  })
+  onReturn(count)
   /** The counts come after the rows, since any answer ends the loading indicator. */
   const thenCount = (rows: Promise<void>) => rows.finally(() => void count())
 

@@ -35,7 +35,7 @@ test('an order is cancelled with a reason, and not without one', async () => {
   const { server, order } = await start(`${LIST}?type=-3`, ({ paid, is_del }) => paid === 0 && !is_del)
   // The other store's order goes with it, which is said first.
   await button('取消订单').first().click()
-  await expect.element(page.getByText('以下2笔订单是一起提交的，将一起取消')).toBeVisible()
+  await expect.element(page.getByText('以下2笔订单为同一次提交，将一并取消')).toBeVisible()
   await button('确定').click()
   await expect.element(page.getByText('请选择原因')).toBeVisible()
   expect(order.is_del).toBe(0)

@@ -39,7 +39,7 @@ export function useRounds(renew: () => unknown) {
 
   const left = computed(() => {
     const { hours, minutes, seconds } = splitRest(rest.value, false)
-    return isOver.value ? '已结束' : ` ${hours}:${minutes}:${seconds}`
+    return isOver.value ? '已结束' : `距结束 ${hours}:${minutes}:${seconds}`
   })
   return { rounds, chosen, left, fetchRounds }
 }

@@ -45,6 +45,6 @@ test('goods of the next round can be bought once the present one has ended', asy
 test('a phone whose clock is ahead is told once that the round is over', async () => {
   setClock('12:10')
   await openApp({ path: PATH, server: createServer({ now: () => Date.now() - HOUR }) })
-  await expect.element(tab('10:00-12:00 距结束已结束')).toBeVisible()
+  await expect.element(tab('10:00-12:00 已结束')).toBeVisible()
   await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument()
 })

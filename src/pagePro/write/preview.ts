@@ -4,7 +4,7 @@ import type { Address } from '@/api/records/address'
 import type { CouponChoice, OrderPreview } from '@/api/records/order'
 import { useTimer } from '@/composables/timer'
 import { showLoading, $showToast } from '@/platform/messages'
-import { isOnTop, kept, onShow, usePage } from '@/platform/pages/lifecycle'
+import { isOnTop, kept, onAgain, onShow, usePage } from '@/platform/pages/lifecycle'
 import { back, pageStack, redirect } from '@/platform/pages/stack'
 import { isRefusal, isSignedOut } from '@/utils/request'
 
@@ -116,6 +116,7 @@ export function usePreview(cart_id: string[]) {
     if (isChanged || failed.value || !order.value) await price()
   }
   onShow(begin)
+  onAgain(begin)
 
   return {
     address,

@@ -177,7 +177,7 @@ test('presale goods beside others: each is paid by its own kind, and the sums ag
   })
   const earlier = new Set(world.orders)
   await openApp({ server, user: 1, path: `${PATH}?cart_id=${cart_id.join()}` })
-  const later = page.getByText('预售尾款（之后支付）').first()
+  const later = page.getByText('预售尾款（稍后支付）').first()
   await expect.element(later).toBeVisible()
   const price = shown()
   await submit.click()

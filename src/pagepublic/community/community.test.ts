@@ -71,7 +71,7 @@ test('an answer hangs under the reply, and a refused one can be sent again', asy
   await tap('回复')
   server.control.fail({ path: '/api/community/reply/create', http: 500 })
   await say('问过了，是的')
-  await expect.element(page.getByText('网络不佳，请稍后重试')).toBeVisible()
+  await expect.element(page.getByText('操作失败，请检查网络后重试')).toBeVisible()
   server.control.mend()
   await new Promise((resolve) => setTimeout(resolve, 1000))
   await page.getByRole('button', { name: '发送' }).click()

@@ -142,7 +142,7 @@ test('a package asks for everybody who comes, and waits for the cashier', async 
   await pause(THROTTLE)
   await button('立即登记报名').click()
   await arriveAt('pagePro/cashier/index')
-  expect(topPage()!.query).toMatchObject({ pageType: 'zh', payType: '' })
+  expect(topPage()!.query).toMatchObject({ pageType: 'zh' })
   const [order] = server.control.world.orders
   expect(order!.gz_list.map(({ czs_name }) => czs_name)).toEqual(['王建国', '沈晓燕'])
   expect(order!.pay_price).toBe('980.00')

@@ -130,7 +130,7 @@ test('pulled down at its top the page is fetched anew, and a finger draws the ne
   draw(pane(), 90, 60)()
   expect(requests('is_good')).toBe(0)
   const release = draw(pane(), 0, 90)
-  await expect.element(page.getByText('释放即可刷新...')).toBeVisible()
+  await expect.element(page.getByText('松开即可刷新...')).toBeVisible()
   release()
   await vi.waitFor(() => expect(requests('is_good')).toBe(1))
   await expect.element(page.getByText('加载中...')).not.toBeInTheDocument()

@@ -74,7 +74,7 @@ test('a scanned code binds who recommends the app, and signs a computer in only 
   await button('扫一扫').click()
   await button('取消').click()
   await button('扫一扫').click()
-  await expect.element(page.getByText('是否确认登录商户后台？')).toBeVisible()
+  await expect.element(page.getByText('确定在电脑上登录店铺后台吗？')).toBeVisible()
   expect(backOffice.get(key)).toBeUndefined()
   await button('确定').click()
   await expect.poll(() => backOffice.get(key)).toBe(1)

@@ -42,6 +42,6 @@ export async function scanCode() {
   if (uid) await bindReferrer(uid)
   if (!signsIn(text)) return void (uid || $showToast('无法识别此码'))
   // Whoever shows the code gets into the back office, so it must be the user's own wish.
-  if ($getStorage('token') && (await $showModal({ content: '是否确认登录商户后台？' })))
+  if ($getStorage('token') && (await $showModal({ content: '确定在电脑上登录店铺后台吗？' })))
     await loginMeradmin({ key: text })
 }

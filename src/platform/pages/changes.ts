@@ -21,7 +21,7 @@ export interface Changes {
   purchases: void
   /** A purchase request whose contacts the user may see now, by its id. */
   unlocked: number
-  replies: { id: Id; type?: Id }
+  replies: { id: Id; type?: Id; answered: number }
   subscriptions: void
   /** Of the user's contact persons; the number of one that was deleted. */
   contacts: number | undefined

@@ -46,6 +46,8 @@ export const onPageScroll = listener<number>('scroll')
 export const onTabTap = listener('tabTap')
 /** The phone's back key or gesture; return true to keep the page. */
 export const onBackPress = listener('backPress')
+/** The user asks once more for what could not be had. */
+export const onAgain = listener('again')
 
 const DRAWING = /^(setup function|beforeMount hook|render function|component update)$|#runtime-(0|1|15|bm)$/
 

@@ -6,7 +6,7 @@ import { rememberPages, type Asked, type KeptPage } from './memory'
 import { formatPath, parsePath, type Query, type QueryInput } from './paths'
 import { unsettle } from './taps'
 
-export type PageEvent = 'show' | 'hide' | 'ready' | 'unload' | 'scroll' | 'tabTap' | 'backPress'
+export type PageEvent = 'show' | 'hide' | 'ready' | 'unload' | 'scroll' | 'tabTap' | 'backPress' | 'again'
 type Handler = (detail: never) => unknown
 
 /** A component that lies over a page: see `showOver`. */

@@ -4,6 +4,7 @@ import { newAdposition } from '@/api/home'
 import type { Ad } from '@/api/records/home'
 import { useStoreFilter, type StoreFilter } from '@/components/company/filters'
 import { latestOnly } from '@/composables/latest'
+import { useLoader } from '@/composables/loader'
 import { usePagedList } from '@/composables/pagedList'
 import { scrollPage, usePage } from '@/platform/pages/lifecycle'
 
@@ -21,10 +22,10 @@ export function useDirectory() {
 
   const ads = ref<Ad[]>([])
   const fetchAds = latestOnly(newAdposition)
-  async function showAds() {
+  const showAds = useLoader(async () => {
     const reply = await fetchAds(LISTS[current.value]!.adPosition, {}, true)
     if (reply) ads.value = reply.data
-  }
+  })
 
   const lists = LISTS.map(() =>
     usePagedList((params: object) => {

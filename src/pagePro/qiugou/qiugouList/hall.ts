@@ -1,6 +1,7 @@
 import { computed, reactive, ref } from 'vue'
 import { provinceList } from '@/api/company'
 import { qiugouList } from '@/api/exhibition'
+import { useLoader } from '@/composables/loader'
 import { usePagedList } from '@/composables/pagedList'
 
 const ORDERS = [
@@ -27,12 +28,12 @@ export function useHall() {
   })
 
   /** The list doesn't wait for the provinces, which may fail to come. */
-  async function fetchRegions() {
+  const fetchRegions = useLoader(async () => {
     if (regions.value.length > 1) return
     const { data } = await provinceList(true)
     // The server knows them by their names.
     regions.value = [EVERYWHERE, ...data.map(({ label }) => ({ title: label, value: label }))]
-  }
+  })
 
   /** What the bar over the list asks. */
   const questions = computed(() => {

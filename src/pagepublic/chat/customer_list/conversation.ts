@@ -180,6 +180,13 @@ function createConversation({ merId, userId }: Parties) {
     }
   }
 
+  /** A chat that is opened again begins with its newest page. */
+  function forgetOlder() {
+    state.groups = toGroups(messages().slice(-PAGE))
+    state.ended = false
+    nextPage = 1
+  }
+
   function flush() {
     if (!isOpen()) {
       store.socket?.initWebSocket()
@@ -241,6 +248,7 @@ function createConversation({ merId, userId }: Parties) {
       if (isOpen() || !state.groups.length) await renew()
     },
     leave() {
+      forgetOlder()
       if (run.joined !== chat) return
       run.joined = undefined
       if (isOpen()) store.socket!.send({ type: words.leave, data: address })

@@ -5,14 +5,8 @@ import { arriveAt, openApp } from '../../../../test/app'
 
 const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true })
 
-const draft = { store_name: '旧稿', desc: '别家的', price: '1', imageList: [], video_link: '' }
-
-test('an exhibitor shows something new, and nothing that another company has left', async () => {
-  const { server } = await openApp({
-    path: '/pagepublic/exhibition/company/index?id=208',
-    user: 2,
-    stored: { addZhGoodsFormData: draft, goodsZhDis: '<p>别家的</p>', addZhGoodsMerId: '201' },
-  })
+test('an exhibitor shows something new', async () => {
+  const { server } = await openApp({ path: '/pagepublic/exhibition/company/index?id=208', user: 2 })
   await button('管理我的云展').click()
   await page.getByRole('dialog').getByText('上传我的展品').click()
   await arriveAt('pagepublic/exhibition/goods/goodsEdit')
@@ -33,7 +27,7 @@ test('an exhibitor shows something new, and nothing that another company has lef
     path: '/pagepublic/exhibition/company/index?id=208',
     user: 2,
     server,
-    stored: { addZhGoodsFormData: { ...form, video_link: '' }, addZhGoodsMerId: '208' },
+    stored: { addZhGoodsFormData: { ...form, video_link: '' } },
   })
   await button('管理我的云展').click()
   await page.getByRole('dialog').getByText('上传我的展品').click()
@@ -50,7 +44,7 @@ test('an exhibitor without a store may show something new, and opens one with wh
   const { server } = await openApp({
     path: '/pagepublic/exhibition/company/index?id=1',
     user: 1,
-    stored: { addZhGoodsFormData: form, addZhGoodsMerId: '0' },
+    stored: { addZhGoodsFormData: form },
   })
   await button('管理我的云展').click()
   await page.getByRole('dialog').getByText('上传我的展品').click()

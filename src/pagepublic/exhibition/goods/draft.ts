@@ -2,7 +2,6 @@ import { $getStorage, $removeStorage, $setStorage } from '@/utils/storage'
 
 const FORM = 'addZhGoodsFormData'
 const DETAIL = 'goodsZhDis'
-const OWNER = 'addZhGoodsMerId'
 
 export interface Draft {
   imageList: string[]
@@ -17,18 +16,13 @@ export interface Draft {
 }
 
 export function forgetDraft() {
-  for (const key of [FORM, DETAIL, OWNER] as const) $removeStorage(key)
+  for (const key of [FORM, DETAIL] as const) $removeStorage(key)
 }
 
-/** What this store has left unsent; what another one has written is thrown away. */
-export function draftOf(mer_id: string): Partial<Draft> {
-  const owner = $getStorage<string>(OWNER)
-  if (owner !== mer_id) {
-    forgetDraft()
-    $setStorage(OWNER, mer_id)
-  }
-  return { ...($getStorage<Draft>(FORM) || {}), content: $getStorage<string>(DETAIL) }
-}
+export const keptDraft = (): Partial<Draft> => ({
+  ...($getStorage<Draft>(FORM) || {}),
+  content: $getStorage<string>(DETAIL),
+})
 export function keepDraft({ content, ...form }: Draft) {
   $setStorage(FORM, form)
   $setStorage(DETAIL, content)

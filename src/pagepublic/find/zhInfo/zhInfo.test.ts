@@ -14,7 +14,7 @@ test.each<[string, string, Ticket[], TicketType, Partial<typeof times>, object]>
   ['visitors on the last day', '17', [ticket('1')], '1', { daysLeft: 0 }, { type: 'zhgz', is_end: 1 }],
   ['speakers who are not asked for', '16', [ticket('1')], '2', {}, { title: '演讲赞助', is_end: 0 }],
   ['visitors without tickets', '16', [ticket('2')], '1', {}, { kind: 'refusal' }],
-  ['speakers', '17', [ticket('1'), ticket('2'), ticket('3')], '2', {}, { tickets: [ticket('2'), ticket('3')] }],
+  ['speakers', '17', [ticket('1'), ticket('2'), ticket('3')], '2', {}, { kind: 'tickets' }],
 ])('%s', (_name, sys_labels, menpiao_sku, type, more, expected) => {
   const fair = { product: { sys_labels }, menpiao_sku } as Fair
   expect(registrationStep(fair, type, { ...times, ...more })).toMatchObject(expected)
