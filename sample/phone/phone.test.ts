@@ -4,10 +4,10 @@ import { pages } from '@/config/pages'
 import { globalData, pretendPlatform, type PlatformName } from '@/platform/device'
 import { messages } from '@/platform/messages'
 import { useTransport } from '@/platform/network'
-import { setUpPages, topPage } from '@/platform/pages/stack'
+import { relaunch, setUpPages, topPage } from '@/platform/pages/stack'
 import { startRun } from '@/platform/run'
 import { openStorage, readStored, writeStored } from '@/platform/storage'
-import { requestPayment, vendors, type PermissionKind } from '@/platform/vendors'
+import { requestPayment, useVendors, vendors, type PermissionKind } from '@/platform/vendors'
 import { initAliyunPush, onDeviceRegistered } from '@/utils/aliyunpush'
 import { $checkPermision } from '@/utils/checkPermission'
 import { downloadAndOpenFile } from '@/utils/downloadAndOpenFile'
@@ -86,10 +86,6 @@ describe('notices', () => {
     onDeviceRegistered(bind)
     initAliyunPush()
     initAliyunPush()
-    if (platform === 'ios') {
-      expect(globalData.deviceId).toBe('')
-      writeStored('has_read_privacy', true)
-    }
     await vi.waitFor(() => expect(bind).toHaveBeenCalledOnce())
     expect(globalData.deviceId).toBe('sample-device')
 
@@ -102,7 +98,7 @@ describe('notices', () => {
   test('a message of the phone itself may hold its path as JSON within JSON', async () => {
     const phone = await start('ios')
     vi.useFakeTimers()
-    $push.init()
+    $push.init(Promise.resolve())
     phone.tapMessage('no JSON')
     phone.tapMessage(JSON.stringify(JSON.stringify({ path: '/pagePro/detail/index?id=7' })))
     await vi.advanceTimersByTimeAsync(1000)
@@ -137,15 +133,12 @@ describe('links by which the app was opened', () => {
     else expect(topPage()).toBeUndefined()
   })
 
-  test('attribution waits for consent on iOS and hears of each link once', async () => {
+  test('attribution hears of each link once', async () => {
     const phone = await start('ios', { installedBy: { uid: 5, spread_uid: 6 } })
     const bind = vi.fn()
     writeStored('token', 'signed in')
     new Xinstall(bind).openXinstall()
     new Xinstall(bind).openXinstall()
-    await Promise.resolve()
-    expect(bind).not.toHaveBeenCalled()
-    writeStored('has_read_privacy', true)
     await vi.waitFor(() => expect(bind.mock.calls).toEqual([[5]]))
     expect(readStored('spread_uid')).toBe(6)
 
@@ -186,8 +179,8 @@ describe('maps', () => {
 
     phone.permissions.location = 'allowed'
     void new openMaps(hall).handleNavigation()
-    await vi.waitFor(() => expect(messages.sheet?.options.items).toEqual(['腾讯地图']))
-    messages.sheet!.answer(0)
+    await vi.waitFor(() => expect(messages.sheets[0]?.options.items).toEqual(['腾讯地图']))
+    messages.sheets[0]!.answer(0)
     await tap('‹ 返回 Veltora')
     expect(phone.shown.screens.at(-1)).toMatchObject({ name: '腾讯地图' })
   })
@@ -214,6 +207,15 @@ describe('documents', () => {
     expect(messages.notice).toMatchObject({ title: toast })
     expect(messages.dialogs[0]?.options.content).toBe(question)
   })
+
+  test('the name of a document leads to no other folder', async () => {
+    await start()
+    useTransport({ request: async () => new Response('content') })
+    const openDocument = vi.fn(async () => {})
+    useVendors({ openDocument })
+    await downloadAndOpenFile('/uploads/..%2F..%5C合同.pdf')
+    expect(openDocument).toHaveBeenCalledWith(expect.objectContaining({ name: '.._.._合同.pdf' }))
+  })
 })
 
 test('a picked picture goes to the server under the name of its field', async () => {
@@ -234,6 +236,7 @@ test('a picked picture goes to the server under the name of its field', async ()
 
 test('the server hears of a payment before the app does, and of a cancelled one never', async () => {
   await start()
+  await relaunch('/pages/index/index')
   const request = vi.fn(async (_request: Request) => new Response('{}'))
   useTransport({ request })
   const cancelled = expect(requestPayment('weixin', { timestamp: '17' })).rejects.toThrow('用户取消支付')

@@ -1,10 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { back } from '@/platform/pages/stack'
 import { openApp } from '../../../test/app'
-import { decimalDigits, fieldsFrom, firstFault, newForm, type Field } from './fields'
-
-test('a number has one point', () => expect(decimalDigits('1,2.5.0元')).toBe('12.50'))
+import { fieldsFrom, firstFault, newForm, type Field } from './fields'
 
 test('the first answer that is missing or wrong is told, over all forms', () => {
   const fields: Field[] = [

@@ -26,20 +26,22 @@ export function lookOf(mark: PlanMark, isChosen: boolean): Look {
   return { edge: GREEN, fill: '#88dd75', label }
 }
 
-/** The last of those under a point, which lies on top; -1 for none. */
-export const markAt = (marks: PlanMark[], point: Point) => marks.findLastIndex(({ ccords }) => holds(ccords, point))
+/** The last of those under a point, which lies on top. */
+export const markAt = (marks: PlanMark[], point: Point) => marks.findLast(({ ccords }) => holds(ccords, point))
+
+const isOne = ({ svg_id }: PlanMark, id: string) => id !== '' && svg_id === id
+export const boothOf = (marks: PlanMark[], id: string) => marks.find((mark) => isOne(mark, id))
 
 interface Pin extends Point {
   isChosen: boolean
 }
 
 /** Where the one pin stands: on the chosen booth or on the one that is looked for, whichever comes last. */
-export function pinOf(marks: PlanMark[], chosen: number, svgId: string): Pin | undefined {
-  const isLookedFor = ({ svg_id }: PlanMark) => svgId !== '' && svg_id === svgId
-  const place = marks.findLastIndex(
-    (mark, place) => (place === chosen || isLookedFor(mark)) && !isHidden(mark) && centreOf(mark.ccords),
+export function pinOf(marks: PlanMark[], chosen: string, lookedFor: string): Pin | undefined {
+  const mark = marks.findLast(
+    (mark) => (isOne(mark, chosen) || isOne(mark, lookedFor)) && !isHidden(mark) && centreOf(mark.ccords),
   )
-  return place < 0 ? undefined : { ...centreOf(marks[place]!.ccords)!, isChosen: place === chosen }
+  return mark && { ...centreOf(mark.ccords)!, isChosen: isOne(mark, chosen) }
 }
 
 /** Shares of the smaller side. Two characters also have to fit into a square. */
@@ -72,17 +74,17 @@ function drawOutline(pen: Pen, outline: Outline) {
 const READABLE = 7
 
 /** Draws with so many canvas pixels for a px of the plan. */
-export function drawMarks(pen: Pen, marks: PlanMark[], chosen: number, density: number) {
+export function drawMarks(pen: Pen, marks: PlanMark[], chosen: string, density: number) {
   const labelled: PlanMark[] = []
   pen.lineWidth = 2
-  marks.forEach((mark, place) => {
-    const { fill, edge, label } = lookOf(mark, place === chosen)
-    if (!fill || !edge || !boxOf(mark.ccords)) return
+  for (const mark of marks) {
+    const { fill, edge, label } = lookOf(mark, isOne(mark, chosen))
+    if (!fill || !edge || !boxOf(mark.ccords)) continue
     pen.fillStyle = fill
     pen.strokeStyle = edge
     drawOutline(pen, mark.ccords!)
     if (label && labelSize(mark) * density >= READABLE) labelled.push(mark)
-  })
+  }
   pen.fillStyle = '#fff'
   pen.textAlign = 'center'
   pen.textBaseline = 'middle'

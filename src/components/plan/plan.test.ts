@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import type { Outline, PlanMark } from '@/api/records/exhibition'
 import { lookOf, markAt, pinOf } from './marks'
-import { boxOf, centreOf, holds } from './shapes'
-import { fitted, followed, pointOf, shownAt } from './view'
+import { centreOf, holds, spotOf } from './shapes'
+import { followed, pointOf, settled, shownAt } from './view'
 
 const rect: Outline = { type: 'rect', x: 10, y: 20, w: 40, h: 20 }
 const circle: Outline = { type: 'circle', cx: 50, cy: 50, r: 10 }
@@ -52,35 +52,42 @@ test.each<[string, PlanMark, isChosen: boolean, object]>([
 })
 
 test('the upper of two booths is hit, and one pin stands on the last that is chosen or looked for', () => {
-  const marks = [booth({ svg_id: 'a' }), booth({ svg_id: 'b' }), booth({ svg_id: '', ccords: circle })]
-  expect(markAt(marks, { x: 20, y: 30 })).toBe(1)
-  expect(markAt(marks, { x: 0, y: 0 })).toBe(-1)
-  expect(pinOf(marks, 0, 'b')).toMatchObject({ x: 30, isChosen: false })
-  expect(pinOf(marks, 2, 'b')).toMatchObject({ x: 50, isChosen: true })
+  const marks = [booth({ svg_id: 'a' }), booth({ svg_id: 'b' }), booth({ svg_id: 'c', ccords: circle })]
+  expect(markAt(marks, { x: 20, y: 30 })).toBe(marks[1])
+  expect(markAt(marks, { x: 0, y: 0 })).toBeUndefined()
+  expect(pinOf(marks, 'a', 'b')).toMatchObject({ x: 30, isChosen: false })
+  expect(pinOf(marks, 'c', 'b')).toMatchObject({ x: 50, isChosen: true })
   // Nothing is looked for.
-  expect(pinOf(marks, -1, '')).toBeUndefined()
+  expect(pinOf([...marks, booth({ svg_id: '' })], '', '')).toBeUndefined()
 })
 
 const frame = { width: 400, height: 800 }
 const plan = { width: 800, height: 800 }
-const here = { x: 100, y: 400 }
+const whole = { scale: 0.5, x: 0, y: 0 }
+const still = { x: 0, y: 0 }
 
-test('two fingers keep what lies under them, between the whole plan and three times its size', () => {
-  const start = fitted(plan, frame)
-  expect(start).toEqual({ scale: 0.5, x: 0, y: 200 })
-  const closer = followed(start, { x: 10, y: 0 }, 2, here, plan, frame)
+test('two fingers keep what lies under them, up to the largest scale', () => {
+  const here = { x: -100, y: 50 }
+  const closer = followed(whole, { x: 10, y: 0 }, 2, here, 0.5, 3)
   expect(closer.scale).toBe(1)
-  expect(pointOf(closer, here)).toEqual(pointOf(start, { x: 90, y: 400 }))
-  expect(followed(closer, { x: 0, y: 0 }, 9, here, plan, frame).scale).toBe(3)
-  expect(followed(closer, { x: 0, y: 0 }, 0.1, here, plan, frame).scale).toBe(0.5)
+  expect(pointOf(closer, here, plan)).toEqual(pointOf(whole, { x: -110, y: 50 }, plan))
+  expect(followed(closer, still, 9, here, 0.5, 3).scale).toBe(3)
 })
 
-test('a plan stays in sight, and a booth comes to its middle as far as that allows', () => {
-  const start = fitted(plan, frame)
-  expect(followed(start, { x: -5000, y: 5000 }, 1, here, plan, frame)).toMatchObject({ x: 30 - 400, y: 770 })
-  const show = (outline: Outline, from = start) => shownAt(from, centreOf(outline)!, boxOf(outline)!, plan, frame)
-  // Small booths enlarge the plan by no more than two and a half; a plan that is closer already stays so.
-  expect(show(circle).scale).toBe(1.25)
-  expect(show(circle, { scale: 2, x: 0, y: 0 })).toEqual({ scale: 2, x: 100, y: 300 })
-  expect(show({ ...rect, w: 800, h: 800 } as Outline).scale).toBe(0.5)
+test('a plan that was pushed or shrunk too far glides back', () => {
+  const rest = (view: typeof whole) => settled(view, plan, frame, 0.5)
+  expect(rest(followed(whole, still, 0.1, still, 0.5, 3))).toEqual(whole)
+  expect(rest({ scale: 0.5, x: 5000, y: 5000 })).toEqual(whole)
+  // As far as its edges.
+  expect(rest({ scale: 2, x: -5000, y: 300 })).toEqual({ scale: 2, x: -600, y: 300 })
+})
+
+test('a booth comes to the middle as far as the plan allows', () => {
+  const show = (outline: Outline, from = whole) => shownAt(from, spotOf(outline)!, plan, frame, 0.5)
+  const middle: Outline = { type: 'circle', cx: 420, cy: 400, r: 10 }
+  // A small one enlarges the plan by no more than two and a half; a plan that is closer already stays so.
+  expect(show(middle)).toMatchObject({ scale: 1.25, x: -25 })
+  expect(show(middle, { scale: 2, x: 0, y: 0 })).toMatchObject({ scale: 2, x: -40 })
+  expect(show(circle)).toEqual({ scale: 1.25, x: 300, y: 100 })
+  expect(show({ type: 'rect', x: 0, y: 0, w: 800, h: 800 }).scale).toBe(0.5)
 })

@@ -1,5 +1,6 @@
 import type { Outline } from '@/api/records/exhibition'
 import type { Point } from '@/utils/zoom'
+import type { Spot } from './view'
 
 export interface Box extends Point {
   w: number
@@ -36,6 +37,12 @@ export function centreOf(outline: Outline | undefined): Point | undefined {
     y += (point.y + next.y) * cross
   })
   return area ? { x: x / (6 * area), y: y / (6 * area) } : middle
+}
+
+/** What has to be in sight for the outline to be. */
+export function spotOf(outline: Outline | undefined): Spot | undefined {
+  const [box, centre] = [boxOf(outline), centreOf(outline)]
+  return box && centre && { ...centre, w: box.w, h: box.h }
 }
 
 /** Whether a point lies in an outline; edges count, save those of a polygon. */

@@ -1,30 +1,29 @@
 import type { PlanNode } from '@/api/records/exhibition'
+import type { Box } from '@/components/plan/shapes'
 import { HALL } from './halls'
 
 const SVG = 'http://www.w3.org/2000/svg'
 const SHAPES = ['rect', 'polygon', 'path', 'line', 'text', 'tspan', 'g']
 
 /** A booth or a hall that can be tapped. */
-export interface Target {
+export interface Target extends Box {
   id: string
-  x: number
-  y: number
-  width: number
-  height: number
 }
 
 export interface Drawing {
   element: SVGElement
-  /** Booths by their numbers, so that they need not be looked for among everything else on screen. */
-  booths: Map<string, SVGElement>
+  /** The shape of each booth and its number, so that they need not be looked for among everything else on screen. */
+  booths: Map<string, { shape?: SVGElement; number?: SVGElement }>
   targets: Target[]
 }
 
 const isSafe = (name: string, value: string | number) =>
   name !== 'id' && !/^on/i.test(name) && !/^\s*(javascript|data):/i.test(String(value)) && /^[a-z][\w:.-]*$/i.test(name)
 
-/** In px of the plan. */
-const labelSize = (width: number) => (width < 1000 ? (width / 375) * 0.9 : width < 3000 ? 8 : 12)
+/** What can be read on the whole plan, as a share of its width, is large enough on every booth. */
+const LARGEST = 0.022
+/** As large as the booth allows. A letter is about 0.6 of its size wide. */
+const numberSize = (id: string, w: number, h: number) => Math.min(0.4 * h, (0.92 * w) / (0.62 * id.length))
 
 function create(name: string, attributes: Record<string, string | number> = {}, text = '') {
   const element = document.createElementNS(SVG, name)
@@ -37,24 +36,27 @@ function create(name: string, attributes: Record<string, string | number> = {}, 
 
 /** Draws a plan as the server describes it. Nothing in it can run or lead anywhere. */
 export function drawPlan(nodes: PlanNode[], width: number, height: number, isBooth: (id: string) => boolean): Drawing {
-  const booths = new Map<string, SVGElement>()
+  const booths: Drawing['booths'] = new Map()
   const targets: Target[] = []
-  const size = labelSize(width)
 
   function draw({ tagName, attr = {}, children, html }: PlanNode, into: SVGElement) {
     const id = String(attr.id ?? '')
-    const [x = 0, y = 0, width = 0, height = 0] = [attr.x, attr.y, attr.width, attr.height].map(Number)
-    if (id.includes(HALL) || isBooth(id)) targets.push({ id, x, y, width, height })
+    const [x = 0, y = 0, w = 0, h = 0] = [attr.x, attr.y, attr.width, attr.height].map(Number)
+    if (id.includes(HALL) || isBooth(id)) targets.push({ id, x, y, w, h })
+    let shape, number
     if (SHAPES.includes(tagName)) {
-      const element = create(tagName, attr, tagName === 'tspan' ? html : '')
-      if (tagName === 'g' || tagName === 'text') for (const child of children ?? []) draw(child, element)
-      into.append(element)
-      if (isBooth(id)) booths.set(id, element)
+      shape = create(tagName, attr, tagName === 'tspan' ? html : '')
+      if (tagName === 'g' || tagName === 'text') for (const child of children ?? []) draw(child, shape)
+      into.append(shape)
     }
-    if (isBooth(id) && !Number.isNaN(x + y)) {
-      const style = `font-size: ${size}px;font-weight: bold;color: #666;`
-      into.append(create('text', { x: x + 0.2 * size, y: y + 0.9 * size, style }, id))
+    if (!isBooth(id)) return
+    shape?.classList.add('booth')
+    if (w > 0 && h > 0) {
+      const style = `--size: ${Math.min(LARGEST * width, numberSize(id, w, h))}`
+      number = create('text', { x: x + w / 2, y: y + h / 2, style, class: 'number' }, id)
+      into.append(number)
     }
+    booths.set(id, { shape, number })
   }
 
   const element = create('svg', { width, height, viewBox: `0 0 ${width} ${height}` })
@@ -64,4 +66,4 @@ export function drawPlan(nodes: PlanNode[], width: number, height: number, isBoo
 
 /** The last of those around a point, which lies on top. */
 export const targetAt = (targets: Target[], at: { x: number; y: number }) =>
-  targets.findLast(({ x, y, width, height }) => x < at.x && at.x < x + width && y < at.y && at.y < y + height)
+  targets.findLast(({ x, y, w, h }) => x < at.x && at.x < x + w && y < at.y && at.y < y + h)

@@ -32,12 +32,16 @@ export const FILTERS: Rule[] = [
 
 export const ruleOf = (filter: Filter) => FILTERS.find(({ type }) => type === filter)!
 
+const FREE = '#d81417'
+
 export function colourOf(booth: Booth, filter: Filter, isChosen: boolean) {
   if (isChosen) return '#18B74E'
   if (!isForSale(booth)) return '#afafaf'
   const { lists, colours = lists } = ruleOf(filter)
-  return colours(booth) ? '#a9c344' : '#d81417'
+  return colours(booth) ? '#a9c344' : FREE
 }
+/** What can be read on it. */
+export const inkOn = (colour: string) => (colour === FREE ? '#fff' : '#222')
 
 export type PriceOrder = '' | 'asc' | 'desc'
 

@@ -2,10 +2,10 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import type { Booth } from '@/api/records/exhibition'
 import { back } from '@/platform/pages/stack'
+import { payOrders } from '../../../sample/world/orders'
 import { arriveAt, createServer, openApp } from '../../../test/app'
 import { drawPlan, targetAt } from './drawing'
 import { colourOf, ruleOf, sorted, type Filter } from './filters'
-import { fitted, panned, pinched } from './view'
 
 const booth = (more: Partial<Booth>) =>
   ({ stock: 1, zhanwei_type: '标展', zhanwei_type2: '', is_butie: 0, ...more }) as Booth
@@ -30,18 +30,6 @@ test('booths are ordered by the price of a square metre as a number', () => {
   const prices = (order: 'asc' | 'desc') => sorted(booths, order).map(({ volume_unit }) => volume_unit)
   expect(prices('asc')).toEqual(['90.5', '900', '1000'])
   expect(prices('desc')).toEqual(['1000', '900', '90.5'])
-})
-
-test('the plan grows without a limit, never shrinks below its width, and leaves neither side', () => {
-  const [plan, frame] = [
-    { width: 1000, height: 1000 },
-    { width: 500, height: 800 },
-  ]
-  const start = fitted(plan, frame)
-  expect(start).toEqual({ scale: 0.5, x: 0, y: 150 })
-  expect(pinched(start, 20, plan, frame).scale).toBe(10)
-  expect(pinched(start, 0.5, plan, frame)).toEqual(start)
-  expect(panned(start, { x: 600, y: 10 }, plan, frame)).toEqual({ scale: 0.5, x: 0, y: 160 })
 })
 
 test('a drawing can do nothing but be seen', () => {
@@ -78,10 +66,13 @@ test('a lot of open ground is found, chosen and ordered', async () => {
   await page.getByLabelText(/展品范围/).fill('注塑件')
   await button('填好了 立即去付款').click()
   await arriveAt('pagePro/cashier/index')
-  const { mark, orderProduct } = world.orders[0]!
+  const { mark, orderProduct, group_order_id } = world.orders[0]!
   expect(mark).toMatch(/^[A-D] 地块$/)
   expect(orderProduct[0]!.svg_id).toMatch(/^N1-A1/)
 
+  const buyer = world.people.get(1)!
+  buyer.user.now_money = '999999.00'
+  payOrders(world, buyer, group_order_id, 'balance')
   // The list below has heard of it.
   back(2)
   await expect.element(list).toHaveTextContent('上海建国塑料制品有限公司')

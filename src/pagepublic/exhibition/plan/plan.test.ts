@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { back, topPage } from '@/platform/pages/stack'
+import { payOrders } from '../../../../sample/world/orders'
 import { arriveAt, createServer, openApp } from '../../../../test/app'
 
 const PLAN = '/pagepublic/exhibition/plan/index?id=22600'
@@ -13,13 +14,11 @@ async function tapBooth(server: ReturnType<typeof createServer>, id: string) {
   if (outline.type !== 'rect') throw new Error(`${id} is no rectangle`)
   const frame = topPage()!.frame!
   const plan = frame.querySelector<HTMLElement>('.plan')!
-  const scale = new DOMMatrix(getComputedStyle(plan).transform)
-  const surface = page.elementLocator(plan.parentElement!)
-  const [x, y] = [scale.e + (outline.x + 12) * scale.a, scale.f + (outline.y + 12) * scale.a]
-  await surface.click({ position: { x, y } })
+  const scale = plan.getBoundingClientRect().width / plan.offsetWidth
+  await page.elementLocator(plan).click({ position: { x: (outline.x + 12) * scale, y: (outline.y + 12) * scale } })
 }
 
-test('a booth is chosen on the plan, ordered, and sold from then on', async () => {
+test('a booth is chosen on the plan, ordered, and sold once it is paid', async () => {
   const { server } = await openApp({ path: PLAN, user: 1 })
   const { world } = server.control
   await button(/^N1 注塑馆$/).click()
@@ -46,6 +45,9 @@ test('a booth is chosen on the plan, ordered, and sold from then on', async () =
   expect(order!.orderProduct[0]).toMatchObject({ svg_id: 'N1-H08' })
   expect(order!.order_extend).toContainEqual({ key: '联系人', value: '王建国', require: true })
 
+  const buyer = world.people.get(1)!
+  buyer.user.now_money = '99999.00'
+  payOrders(world, buyer, order!.group_order_id, 'balance')
   // The booth's page and the plan below it have heard of it.
   back()
   await expect.element(button('该展位已售出')).toBeDisabled()
@@ -69,7 +71,7 @@ test('an exhibitor is followed once the server has done it', async () => {
   const { server } = await openApp({ path: `${PLAN}&area=1&svgId=N1-A04`, user: 1 })
   server.control.fail({ path: '/api/user/relation/create', http: 502, times: 1 })
   await button('关注TA').click()
-  await expect.element(page.getByText('网络不佳，请稍后重试')).toBeVisible()
+  await expect.element(page.getByText('操作失败，请检查网络后重试')).toBeVisible()
   // A repeated request counts as a second tap for a while.
   await new Promise((resolve) => setTimeout(resolve, 500))
   await button('关注TA').click()

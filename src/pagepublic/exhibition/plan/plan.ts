@@ -18,7 +18,8 @@ export function usePlan(id: string, { area = '', svgId = '' }: Start) {
   const whole = computed(() => fair.data && buildAreas(fair.data))
 
   const shown = shallowRef<Area>()
-  const chosen = ref(-1)
+  /** The id of a booth. */
+  const chosen = ref('')
   /** By the area's number. They are many, so only whole lists are watched. */
   const contents = shallowReactive(new Map<number, PlanMark[]>())
   const marks = computed(() => contents.get(shown.value?.no ?? 0) ?? [])
@@ -26,6 +27,8 @@ export function usePlan(id: string, { area = '', svgId = '' }: Start) {
   const loadPicture = createPictures()
   const picture = shallowRef<PlanPicture>()
   const state = reactive({ hasNoPicture: false, hasNoBooths: false })
+  /** The plan may stand before it is known what is on it. */
+  const isComing = computed(() => !!picture.value && !contents.has(shown.value!.no) && !state.hasNoBooths)
 
   /** An area that the user has left by now changes nothing any more. */
   const fetchMarks = latestOnly(
@@ -51,7 +54,7 @@ export function usePlan(id: string, { area = '', svgId = '' }: Start) {
   async function show(area: Area) {
     if (area === shown.value) return
     shown.value = area
-    chosen.value = -1
+    chosen.value = ''
     picture.value = undefined
     state.hasNoPicture = !area.image
     if (area.image) await Promise.all([draw(area), load(area)])
@@ -74,7 +77,7 @@ export function usePlan(id: string, { area = '', svgId = '' }: Start) {
     }
     if (!found) return
     await show(found)
-    if (shown.value === found) chosen.value = marks.value.findIndex(({ svg_id }) => svg_id === svgId)
+    if (shown.value === found) chosen.value = svgId
   }
 
   let isOpen = false
@@ -95,6 +98,7 @@ export function usePlan(id: string, { area = '', svgId = '' }: Start) {
     chosen,
     picture,
     state,
+    isComing,
     show,
     /** Others may have bought a booth meanwhile. */
     refresh: () => isOpen && shown.value?.image && load(shown.value),
