@@ -1,7 +1,10 @@
 import { expect, test } from 'vitest'
+import type { SpreadOrder } from '../src/api/records/commission'
+import type { ExhibitorRow } from '../src/api/records/fair'
 import type { CreatedOrder, GroupOrder, Order, OrderPreview, PayReply } from '../src/api/records/order'
 import type { Refund, Refundable } from '../src/api/records/refund'
 import type { Reviews } from '../src/api/records/review'
+import type { Sale } from '../src/api/records/sale'
 import type { User } from '../src/api/records/user'
 import type { Reply } from '../src/utils/request'
 import { createServer } from './server'
@@ -38,11 +41,11 @@ function open(uid = BUYER) {
   }
   const user = signIn(uid)
 
-  async function preview(goods: Record<string, number>, more: object = {}) {
+  async function preview(goods: Record<string, number>, more: object = {}, from: object = {}) {
     const cart_id: number[] = []
     for (const [unique, cart_num] of Object.entries(goods)) {
       const [product_id] = unique.split('-')
-      const wanted = { product_id, product_attr_unique: unique, cart_num, is_new: 1, product_type: 0 }
+      const wanted = { product_id, product_attr_unique: unique, cart_num, is_new: 1, product_type: 0, ...from }
       cart_id.push((await user.send<{ cart_id: number }>('/api/user/cart/create', wanted)).cart_id)
     }
     const request = { cart_id, address_id: NEAR, use_coupon: {}, ...more }
@@ -50,8 +53,8 @@ function open(uid = BUYER) {
   }
 
   /** Orders goods, and gives the orders that came of it. */
-  async function order(goods: Record<string, number>, more: object = {}) {
-    const { request, shown } = await preview(goods, more)
+  async function order(goods: Record<string, number>, more: object = {}, from: object = {}) {
+    const { request, shown } = await preview(goods, more, from)
     const { result } = await user.send<CreatedOrder>('/api/v2/order/create', { ...request, key: shown.key })
     return { id: result.order_id, first: result.order_id2, shown, all: () => ordersOf(result.order_id) }
   }
@@ -206,6 +209,29 @@ test('goods come back in parts, and the money with them', async () => {
   expect(await detail(first)).toMatchObject({ status: -1, orderProduct: [{ is_refund: 3, refund_num: 0 }] })
 })
 
+test('an order at a changed price is shipped in two parts, and the sums of each add up', async () => {
+  const { signIn, order, detail, pay } = open()
+  const { id, first } = await order({ '20801-1': 2, '20802-1': 4 })
+  const store = signIn(MEMBER)
+  await store.send(`/api/admin/208/price/${first}`, { total_price: 250.92, pay_postage: '6' })
+  await pay(id)
+  const whole = await detail(first)
+  const split = [{ id: whole.orderProduct[0]!.order_product_id, num: 1 }]
+  const parcel = { delivery_type: 1, delivery_name: '1', delivery_id: 'A1', is_split: 1, split }
+  await store.send(`/api/admin/208/delivery/${first}`, parcel)
+
+  const sales = (await store.get<{ list: Sale[] }>('/api/admin/208/order_list?page=1&limit=2')).list
+  const parts = sales.filter(({ order_sn }) => order_sn.startsWith(whole.order_sn))
+  expect(parts).toHaveLength(2)
+  expect(cents(...parts.map(({ pay_price }) => pay_price))).toBe(cents(whole.pay_price))
+  for (const { old_price, change_price, discount_price, coupon_price, pay_postage, pay_price, orderProduct } of parts) {
+    const lines = orderProduct.map(({ cart_info, product_num }) => cents(cart_info.productAttr.org_price) * product_num)
+    expect(cents(old_price)).toBe(lines.reduce((sum, line) => sum + line, 0))
+    expect(cents(old_price) - cents(discount_price)).toBe(cents(change_price))
+    expect(cents(change_price, pay_postage) - cents(coupon_price)).toBe(cents(pay_price))
+  }
+})
+
 test('the balance of a presale is due in its window only', async () => {
   const { clock, user, order, detail, pay } = open()
   const { id, first, shown } = await order({ '20708-1': 1 })
@@ -265,4 +291,50 @@ test("nobody reaches another user's orders", async () => {
   expect((await other.post(`/api/order/pay/${id}`, { type: 'balance' })).status).toBe(400)
   expect((await other.post(`/api/order/cancel/${id}`, {})).status).toBe(400)
   expect((await other.post(`/api/order/express/${first}`)).status).toBe(400)
+})
+
+test('who buys by a shared link becomes the sharer’s, who earns by it; both lose what was returned', async () => {
+  const { control, user, order, detail, pay, signIn } = open()
+  const { people } = control.world
+  const { id, first } = await order({ '20701-3': 2 }, {}, { spread_uid: MEMBER })
+  await pay(id)
+  expect(people.get(BUYER)!.spread_uid).toBe(MEMBER)
+  const sharer = signIn(MEMBER)
+  const earned = async () => (await sharer.get<{ list: SpreadOrder[] }>('/api/user/spread_order')).list[0]!.brokerage
+  // Three per cent, and two per cent of that more for the level.
+  expect(await earned()).toBe('139.54')
+
+  control.ship(first)
+  await user.send(`/api/order/take/${first}`)
+  expect(people.get(BUYER)!.bills[0]).toMatchObject({ title: '收货返现', number: '136.80' })
+  const [line] = (await detail(first)).orderProduct
+  const ids = line!.order_product_id
+  const { total_refund_price } = await user.get<Refundable>(`/api/refund/product/${first}?ids=${ids}`)
+  expect(total_refund_price).toBe('4273.20')
+  await user.send(`/api/refund/apply/${first}`, { ids, num: 1, refund_type: '1', refund_price: '2136.60', pics: [] })
+  control.decideRefund(control.world.refunds[0]!.refund_order_id)
+  expect(await earned()).toBe('69.77')
+})
+
+test('a booth belongs to who pays first, and each booth has an exhibitor of its own', async () => {
+  const { control, user, preview, pay, signIn } = open()
+  const { world } = control
+  const isFree = ({ type, company }: (typeof stands)[0]) => type === '标展' && !company
+  const stands = world.halls[0]!.stands
+  const [own, other] = stands.filter(isFree).map(({ id }) => `stand-${id}`) as [string, string]
+  const book = async (unique: string) => {
+    const { request, shown } = await preview({ [unique]: 1 })
+    return (await user.send<CreatedOrder>('/api/v2/order/create', { ...request, key: shown.key })).result.order_id
+  }
+  world.people.get(BUYER)!.user.now_money = '99999.00'
+  const [first, second, late] = [await book(own), await book(other), await book(own)]
+  const exhibitors = async () =>
+    (await signIn(MEMBER).get<{ list: ExhibitorRow[] }>('/api/store/product/czs_lst_page/22600?limit=9999')).list
+      .filter(({ svg_id }) => [own, other].includes(`stand-${svg_id}`))
+      .map(({ czs_id }) => czs_id)
+  expect(await exhibitors()).toEqual([])
+  await pay(first)
+  await pay(second)
+  expect(new Set(await exhibitors()).size).toBe(2)
+  expect((await user.post(`/api/order/pay/${late}`, { type: 'balance' })).message).toBe('该展位已售出，请重新选择')
 })

@@ -33,6 +33,7 @@ export interface TestStart {
 const SEEN_AD = { showActivityAd: true, openActivityAdTime: 1e15 }
 
 let running: { stop(): void; root: HTMLElement } | undefined
+let underWay = 0
 
 /** Starts the whole app in this tab, with a server, a phone and a storage of its own. */
 export async function openApp(start: TestStart = {}) {
@@ -63,7 +64,8 @@ export async function openApp(start: TestStart = {}) {
   running = self
   useTransport({
     async request(request) {
-      const reply = await server.fetch(request)
+      underWay += 1
+      const reply = await server.fetch(request).finally(() => (underWay -= 1))
       // What an app asked that has been closed must not reach the next one.
       return running === self ? reply : new Promise<Response>(() => {})
     },
@@ -77,6 +79,12 @@ export async function openApp(start: TestStart = {}) {
   self.stop = app.stop
   await app.shown
   return { server, phone, tab }
+}
+
+/** Waits until the server has answered all that the page on top asks when it opens. */
+export async function answered() {
+  await expect.poll(() => topPage()?.mounted).toBe(true)
+  for (let calm = 0; calm < 3; calm = underWay ? 0 : calm + 1) await new Promise((resolve) => setTimeout(resolve, 10))
 }
 
 /** Waits until this page is on top. Its code may take a while to come. */

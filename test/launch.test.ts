@@ -74,11 +74,11 @@ test('unread counters come over the socket, also after a reconnection', async ()
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] })
   const { server } = await openApp({ user: 1 })
   const store = useStore()
-  await vi.waitFor(() => expect(store.msgCount).toBeGreaterThan(0))
+  await expect.poll(() => store.msgCount).toBeGreaterThan(0)
   store.msgCount = 0
   server.control.dropSockets()
   await vi.advanceTimersByTimeAsync(5000)
-  await vi.waitFor(() => expect(store.msgCount).toBeGreaterThan(0))
+  await expect.poll(() => store.msgCount).toBeGreaterThan(0)
   vi.useRealTimers()
 })
 

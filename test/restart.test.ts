@@ -25,3 +25,12 @@ test('a restart brings back all pages with the way back, and what was typed and 
   back()
   await expect.element(button('立即付款').first()).toBeVisible()
 })
+
+test('a message that was typed is still there', async () => {
+  const path = '/pagepublic/chat/customer_list/chat?mer_id=201'
+  const app = await openApp({ user: 1, path })
+  const field = page.getByRole('textbox', { name: '输入内容' })
+  await field.fill('交期多久')
+  await restartApp(app)
+  await expect.element(field).toHaveValue('交期多久')
+})

@@ -86,7 +86,7 @@ describe('notices', () => {
     onDeviceRegistered(bind)
     initAliyunPush()
     initAliyunPush()
-    await vi.waitFor(() => expect(bind).toHaveBeenCalledOnce())
+    await expect.poll(() => bind).toHaveBeenCalledOnce()
     expect(globalData.deviceId).toBe('sample-device')
 
     phone.tapNotice('/pages/webview/index?url=https%3A%2F%2Felsewhere.example', 3)
@@ -139,7 +139,7 @@ describe('links by which the app was opened', () => {
     writeStored('token', 'signed in')
     new Xinstall(bind).openXinstall()
     new Xinstall(bind).openXinstall()
-    await vi.waitFor(() => expect(bind.mock.calls).toEqual([[5]]))
+    await expect.poll(() => bind.mock.calls).toEqual([[5]])
     expect(readStored('spread_uid')).toBe(6)
 
     phone.wakeUp({ uid: 8, shareParams: '/pagePro/detail/index?id=7' })
@@ -179,7 +179,7 @@ describe('maps', () => {
 
     phone.permissions.location = 'allowed'
     void new openMaps(hall).handleNavigation()
-    await vi.waitFor(() => expect(messages.sheets[0]?.options.items).toEqual(['腾讯地图']))
+    await expect.poll(() => messages.sheets[0]?.options.items).toEqual(['腾讯地图'])
     messages.sheets[0]!.answer(0)
     await tap('‹ 返回 Veltora')
     expect(phone.shown.screens.at(-1)).toMatchObject({ name: '腾讯地图' })

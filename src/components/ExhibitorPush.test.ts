@@ -22,13 +22,10 @@ test('news of trade fairs come one by one, and following one ends them', async (
   const { read } = await showNews()
   vi.advanceTimersByTime(3000)
   // Lets the time of the change pass, too.
-  await vi.waitFor(() => expect(card('又一波新的专业观众入场啦！').query()).not.toBeNull())
+  await expect.poll(() => card('又一波新的专业观众入场啦！').query()).not.toBeNull()
   await card('又一波新的专业观众入场啦！').click()
-  await vi.waitFor(
-    () => expect(topPage()!.query).toMatchObject({ type: '2', is_yq: '0', is_czs: '1', can_yq: '1' }),
-    5000,
-  )
-  await vi.waitFor(() => expect(read).toHaveLength(1), 5000)
+  await expect.poll(() => topPage()!.query).toMatchObject({ type: '2', is_yq: '0', is_czs: '1', can_yq: '1' })
+  await expect.poll(() => read).toHaveLength(1)
   expect(useStore().exhibitorPushStatus).toBe('end')
 })
 
@@ -39,6 +36,6 @@ test('a swipe puts all of them away', async () => {
   expect(useStore().exhibitorPushStatus).toBe('loading')
   swipe(shown, 0, 31)
   expect(useStore().exhibitorPushStatus).toBe('end')
-  await vi.waitFor(() => expect(shown.isConnected).toBe(false))
+  await expect.poll(() => shown.isConnected).toBe(false)
   expect(read).toEqual([])
 })

@@ -13,7 +13,7 @@ async function place(settings: { seeksPartners?: boolean; hidesSelling?: boolean
   const server = createServer()
   Object.assign(server.control.world.settings, { seeksPartners: false }, settings)
   await openApp({ path: '/demo/index?show=Popups', user, server })
-  await vi.waitFor(() => expect(useStore().globalConfig.status).toBe(settings.hidesSelling ?? false), 5000)
+  await expect.poll(() => useStore().globalConfig.status).toBe(settings.hidesSelling ?? false)
   await page.getByRole('button', { name: 'IntegralBtn' }).click()
 }
 
@@ -60,5 +60,5 @@ test('the invitation slides out, folds back by itself, and leads to the form', a
 
   swipe(handle.element(), 0, 0)
   swipe(handle.element(), 0, 0)
-  await vi.waitFor(() => expect(topPage()!.route).toBe('pageMine/storeApply/index'), 5000)
+  await expect.poll(() => topPage()!.route).toBe('pageMine/storeApply/index')
 })

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { back, topPage } from '@/platform/pages/stack'
 import { openApp } from '../../test/app'
@@ -13,7 +13,7 @@ test('who signs in first finds the sheet again', async () => {
   await openApp({ path })
   await open()
   await tap('上传产品')
-  await vi.waitFor(() => expect(topPage()!.route).toBe('pages/login/login'), 5000)
+  await expect.poll(() => topPage()!.route).toBe('pages/login/login')
   back()
   await expect.element(sheet).toBeVisible()
 })
@@ -30,6 +30,6 @@ test('the sheet leads on, and a swipe down closes it', async () => {
 
   await open()
   await tap('热度 16.1万')
-  await vi.waitFor(() => expect(topPage()).toMatchObject({ query: { id: '454' } }), 5000)
+  await expect.poll(() => topPage()).toMatchObject({ query: { id: '454' } })
   expect(topPage()!.route).toBe('pagepublic/community/communityInfo/index')
 })

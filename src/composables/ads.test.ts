@@ -26,8 +26,8 @@ test.for<[what: string, ad: Partial<Ad>, rules: AdRules, opened: string[], isCou
   useStore().SET_CONFIG({ status: true })
   tapAd({ gg_id: 7, type: 1, url: '', target_link: VERSIONS, ...ad }, rules)
   const routes = () => pageStack().map(({ route }) => route)
-  await vi.waitFor(() => expect(routes().slice(1)).toEqual(opened), 5000)
-  await vi.waitFor(() => expect(server.control.world.adVisits).toEqual(isCounted ? [7] : []), 5000)
+  await expect.poll(() => routes().slice(1)).toEqual(opened)
+  await expect.poll(() => server.control.world.adVisits).toEqual(isCounted ? [7] : [])
   expect(browser).not.toHaveBeenCalled()
 })
 

@@ -85,13 +85,13 @@ test('a list goes on at its end, tries again when told to, and keeps its place b
   await new Promise((resolve) => setTimeout(resolve, 200))
   expect(rows()).toBe(10)
   await again.click()
-  await vi.waitFor(() => expect(rows()).toBe(20))
+  await expect.poll(() => rows()).toBe(20)
 
   scroller().scrollTo({ top: 300 })
   await page.getByRole('tab', { name: '搜不到' }).click()
   await expect.element(page.getByText('很遗憾，搜不到您要的信息哦！')).toBeVisible()
   await page.getByRole('tab', { name: '企业库' }).click()
-  await vi.waitFor(() => expect(rows()).toBe(20))
+  await expect.poll(() => rows()).toBe(20)
   expect(scroller().scrollTop).toBe(300)
 })
 
@@ -102,7 +102,7 @@ test('a list that the server refuses says why, and may be asked for again', asyn
   const again = page.getByRole('button', { name: '重新加载' })
   await expect.element(again).toHaveTextContent('您没有该店铺的管理权限')
   await again.click()
-  await vi.waitFor(() => expect(rows()).toBeGreaterThan(0))
+  await expect.poll(() => rows()).toBeGreaterThan(0)
 })
 
 test('a row that cannot be drawn is left out and told once, and no list at all is an empty one', async () => {

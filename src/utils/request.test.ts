@@ -123,7 +123,7 @@ test('prompts about the server show one at a time, and an expired session ends o
   await failure(get('/api/b'))
   expect(messages.dialogs).toHaveLength(1)
   messages.dialogs[0]!.answer(false)
-  await vi.waitFor(() => expect(endSession).toHaveBeenCalledOnce())
+  await expect.poll(() => endSession).toHaveBeenCalledOnce()
   expect(topPage()?.route).toBe('pages/login/login')
 })
 

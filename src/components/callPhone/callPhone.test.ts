@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { topPage } from '@/platform/pages/stack'
 import { openApp } from '../../../test/app'
@@ -46,7 +46,7 @@ test('nobody is called without the permission or an account', async () => {
 
   await openApp({ path })
   callPhone('13900000000')
-  await vi.waitFor(() => expect(topPage()!.route).toBe('pages/login/login'), 5000)
+  await expect.poll(() => topPage()!.route).toBe('pages/login/login')
 })
 
 test('what is no phone number never reaches the dialler', async () => {

@@ -21,7 +21,7 @@ const POSTS = '今日头条品评'
 beforeEach(async () => {
   await openApp({ path: '/demo/index?show=Popups', user: 1 })
   await expect.element(page.getByRole('button', { name: 'BuyerPopup' })).toBeVisible()
-  await vi.waitFor(() => expect(notices().qiugou_list).toBeDefined(), 5000)
+  await expect.poll(() => notices().qiugou_list).toBeDefined()
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] })
 })
 afterEach(() => void vi.useRealTimers())
@@ -39,7 +39,7 @@ test('buyers show after 5 seconds, and posts 20 seconds later, also when the buy
   expect(todaysMarks()).toEqual({ buyerPopup: 1, communityPopup: 1 })
 
   await tap('TA刚发布')
-  await vi.waitFor(() => expect(topPage()!.route).toBe('pagepublic/community/communityInfo/index'), 5000)
+  await expect.poll(() => topPage()!.route).toBe('pagepublic/community/communityInfo/index')
   expect(topPage()!.query).toEqual({ id: String(notices().community_list![1]!.community_id) })
 })
 
@@ -57,7 +57,7 @@ test('who looks at a buyer is left alone', async () => {
   await tap('BuyerPopup')
   await vi.advanceTimersByTimeAsync(5000)
   await tap('立即拨号私聊')
-  await vi.waitFor(() => expect(topPage()!.route).toBe('pagePro/qiugou/qiugouInfo/index'), 5000)
+  await expect.poll(() => topPage()!.route).toBe('pagePro/qiugou/qiugouInfo/index')
   back()
   await vi.advanceTimersByTimeAsync(60_000)
   expect(todaysMarks()).toEqual({ buyerPopup: 1 })
@@ -87,7 +87,7 @@ test('quotations are offered after 6 seconds to who is still there', async () =>
   await expect.element(page.getByText('企业会员专享价')).toBeVisible()
   expect(todaysMarks().categoryPopup).toBe(1)
   await tap('10家甄选源头工厂')
-  await vi.waitFor(() => expect(topPage()!.query).toMatchObject({ type: 'cate' }), 5000)
+  await expect.poll(() => topPage()!.query).toMatchObject({ type: 'cate' })
   back()
 
   await tap('CategoryPopup')

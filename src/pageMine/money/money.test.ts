@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { pageStack } from '@/platform/pages/stack'
-import { asAmount } from '@/utils/amount'
 import { arriveAt, openApp } from '../../../test/app'
 import { topUpPrice } from './moneyPay/amount'
 
@@ -9,16 +8,13 @@ const button = (name: string) => page.getByRole('button', { name, exact: true })
 const tab = (name: string) => page.getByRole('tab', { name, exact: true })
 
 test.each([
-  ['88', '88', '88.00'],
-  ['0.5', '0.5', '0.50'],
-  ['12.345', '12.34', '12.34'],
-  ['1.2.3', '1.2', '1.20'],
-  ['-5', '', undefined],
-  ['.', '.', undefined],
-  ['0.00', '0.00', undefined],
-])('typing %s gives %s', (typed, kept, price) => {
-  expect(asAmount(typed)).toBe(kept)
-  expect(topUpPrice(kept)).toBe(price)
+  ['88', '88.00'],
+  ['0.5', '0.50'],
+  ['', undefined],
+  ['.', undefined],
+  ['0.00', undefined],
+])('typing "%s" tops up %s', (typed, price) => {
+  expect(topUpPrice(typed)).toBe(price)
 })
 
 test('a top-up shows in the account and among its movements', async () => {

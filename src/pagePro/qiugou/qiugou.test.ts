@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import type { PurchaseDetail } from '@/api/records/purchase'
 import { unlockQuestion } from '@/components/purchaseRequest/rules'
@@ -57,10 +57,10 @@ test('an end that has passed is kept of a request that was sent, and dropped fro
 
 test('the hall is narrowed by order, province and word', async () => {
   await openApp({ path: `/${HALL}` })
-  await vi.waitFor(() => expect(titles()).toHaveLength(10))
+  await expect.poll(() => titles()).toHaveLength(10)
   await button('所在地').click()
   await page.getByRole('option', { name: '广东省' }).click()
-  await vi.waitFor(() => expect(titles()).toEqual(['ABS 黑色改性塑料 阻燃 V0', '彩色母粒 12 色 过 EN71']))
+  await expect.poll(() => titles()).toEqual(['ABS 黑色改性塑料 阻燃 V0', '彩色母粒 12 色 过 EN71'])
   await button('综合').click()
   systemBack()
   await expect.element(page.getByRole('option')).not.toBeInTheDocument()
@@ -68,7 +68,7 @@ test('the hall is narrowed by order, province and word', async () => {
   await page.getByRole('option', { name: '最新' }).click()
   await page.getByPlaceholder('搜索求购信息').fill('母粒')
   await button('搜索').click()
-  await vi.waitFor(() => expect(titles()).toEqual(['彩色母粒 12 色 过 EN71']))
+  await expect.poll(() => titles()).toEqual(['彩色母粒 12 色 过 EN71'])
   await expect.element(button('综合')).toBeVisible()
   await expect.element(button('广东省')).toBeVisible()
 })
@@ -94,7 +94,7 @@ test('a supplier unlocks a buyer once, keeps the request and calls', async () =>
   await expect.element(page.getByText('收藏成功')).toBeVisible()
   expect([...request.keptBy]).toEqual([2])
   await button('拨打电话').click()
-  await vi.waitFor(() => expect(request.calls.get(2)).toBe(1))
+  await expect.poll(() => request.calls.get(2)).toBe(1)
 
   back()
   await expect.element(row('二手卧式注塑机')).toHaveTextContent(/对接过.*我要对接/)

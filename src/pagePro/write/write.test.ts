@@ -39,6 +39,21 @@ async function open(user = 1) {
   return { server, world, buyer, orders, paid }
 }
 
+test('it goes to the default address, wherever that stands in the list', async () => {
+  const server = createServer()
+  const { fetch } = server
+  server.fetch = async (request) => {
+    const reply = await fetch(request)
+    if (!request.url.includes('/api/user/address/lst')) return reply
+    const answer = (await reply.json()) as { data: { list: object[] } }
+    answer.data.list.reverse()
+    return Response.json(answer)
+  }
+  const [line] = server.control.world.people.get(1)!.cart
+  await openApp({ server, user: 1, path: `${PATH}?cart_id=${line!.cart_id}` })
+  await expect.element(button(/^默认/)).toBeVisible()
+})
+
 test('the order holds what was chosen, at the price that was shown', async () => {
   const { orders, paid } = await open()
   const first = shown()

@@ -14,7 +14,7 @@ async function openSplash(prepare?: (control: ReturnType<typeof createServer>['c
   server.control.showSplash()
   prepare?.(server.control)
   await openApp({ server })
-  await vi.waitFor(() => expect(routes()).toContain('SplashAd'), 10_000)
+  await expect.poll(() => routes()).toContain('SplashAd')
 }
 
 test('the advertisement leaves by itself after five seconds', async () => {
@@ -38,7 +38,7 @@ test('once skipped, it closes no other page later', async () => {
 
 test('under the red envelope it waits until that has gone', async () => {
   await openSplash(({ startRedEnvelope }) => startRedEnvelope())
-  await vi.waitFor(() => expect(routes()).toContain('red-envelope'))
+  await expect.poll(() => routes()).toContain('red-envelope')
   await vi.advanceTimersByTimeAsync(10_000)
   expect(routes()).toEqual(['index', 'SplashAd', 'red-envelope'])
   await page.getByRole('button', { name: '关闭' }).click()

@@ -31,7 +31,7 @@ test('a city is chosen from the list', async () => {
   expect($getStorage('locationObj')).toMatchObject({ name: '威海市', key: 'W', label: '', isTag: '' })
   expect(useStore().location).toEqual($getStorage('locationObj'))
   // The page below loads itself anew.
-  await vi.waitFor(() => expect(requests('/api/article/gg/7')).toHaveLength(1))
+  await expect.poll(() => requests('/api/article/gg/7')).toHaveLength(1)
 })
 
 test('a city is searched for while the user types, and the newest word counts', async () => {
@@ -42,7 +42,7 @@ test('a city is searched for while the user types, and the newest word counts', 
   const path = '/api/system/city/get_city_list'
   server.control.fail({ path, times: 1, delay: 600 })
   await field.fill('宁')
-  await vi.waitFor(() => expect(requests(path)).toHaveLength(1))
+  await expect.poll(() => requests(path)).toHaveLength(1)
   const input = field.element() as HTMLInputElement
   for (const word of ['苏', '苏州']) {
     input.value = word
@@ -73,10 +73,10 @@ test('the phone tells the city, and a late answer closes no other page', async (
   useVendors({ locate: () => new Promise((resolve) => (answer = resolve)) })
   const locate = () => (button('重新定位').element() as HTMLElement).click()
   locate()
-  await vi.waitFor(() => expect(page.getByText('获取中...').query()).not.toBeNull())
+  await expect.poll(() => page.getByText('获取中...').query()).not.toBeNull()
   back()
   await open('/pages/version/index')
   answer({ latitude: 31, longitude: 121 })
-  await vi.waitFor(() => expect($getStorage('locationObj')).toEqual({ name: '上海市' }))
+  await expect.poll(() => $getStorage('locationObj')).toEqual({ name: '上海市' })
   expect(pageStack().map(({ route }) => route)).toEqual([MALL, 'pages/version/index'])
 })

@@ -12,7 +12,7 @@ const FEED = '/api/product/spu/hot/'
 const pane = () => document.querySelector('[role=tabpanel]:not([inert])')!
 /** The products of the two columns in the order of the feed. */
 const products = () => [...pane().querySelectorAll<HTMLElement>('[data-product]')].map((card) => card.dataset.product)
-const firstPage = () => vi.waitFor(() => expect(products()).toHaveLength(8), 5000)
+const firstPage = () => expect.poll(() => products()).toHaveLength(8)
 const toEnd = () => topPage()!.scroller!.scrollTo({ top: 1e6 })
 
 test('a feed goes on at its end, with advertisements and a ranking for each full page', async () => {
@@ -23,7 +23,7 @@ test('a feed goes on at its end, with advertisements and a ranking for each full
     expect(products().length).toBeGreaterThan(8)
   }, 5000)
   const kinds = (column: number) =>
-    [...pane().querySelectorAll('.columns > div')[column]!.children]
+    [...pane().querySelectorAll('.columns > div')[column]!.querySelectorAll(':scope > div > *')]
       .slice(0, 6)
       .map((row) => (row.matches('[data-product]') ? 'product' : row.querySelector('h3') ? 'ranking' : 'ads'))
   await vi.waitFor(() => {
@@ -42,7 +42,7 @@ test('a late answer for the category before does not replace the goods of the ch
   await page.getByRole('tab', { name: '薄膜包装' }).click()
   const inCategory = (id?: string) =>
     server.control.world.products.find(({ product_id }) => product_id === Number(id))!.cate_id
-  await vi.waitFor(() => expect(products().length).toBeGreaterThan(0))
+  await expect.poll(() => products().length).toBeGreaterThan(0)
   const before = products()
   await new Promise((resolve) => setTimeout(resolve, 400))
   expect(products()).toEqual(before)
@@ -54,13 +54,13 @@ test('the next start shows the first screen before any answer', async () => {
   await firstPage()
   const shown = products()
   await page.getByRole('tab', { name: '商城' }).click()
-  await vi.waitFor(() => expect($getStorage('pageIndex')).toBeTruthy(), 5000)
+  await expect.poll(() => $getStorage('pageIndex')).toBeTruthy()
   const pageIndex = $getStorage('pageIndex')
 
   const server = createServer()
   server.control.fail({ silent: true })
   await openApp({ server, stored: { pageIndex } })
-  await vi.waitFor(() => expect(products()).toEqual(shown), 5000)
+  await expect.poll(() => products()).toEqual(shown)
   await expect.element(page.getByRole('tab', { name: '注塑机' })).toBeVisible()
 })
 
@@ -132,7 +132,7 @@ test('pulled down at its top the page is fetched anew, and a finger draws the ne
   const release = draw(pane(), 0, 90)
   await expect.element(page.getByText('松开即可刷新...')).toBeVisible()
   release()
-  await vi.waitFor(() => expect(requests('is_good')).toBe(1))
+  await expect.poll(() => requests('is_good')).toBe(1)
   await expect.element(page.getByText('加载中...')).not.toBeInTheDocument()
 
   const chosen = page.getByRole('tab', { selected: true }).filter({ hasText: /购|好物|会员/ })
@@ -149,7 +149,7 @@ test('"同城购" finds out where the user is', async () => {
   await firstPage()
   await page.getByRole('tab', { name: '同城购' }).click()
   await expect.element(page.getByRole('button', { name: '上海市' })).toBeVisible()
-  await vi.waitFor(() => expect(products().length).toBeGreaterThan(0))
+  await expect.poll(() => products().length).toBeGreaterThan(0)
   const { products: all, merchants } = server.control.world
   const cities = products().map((id) => {
     const { mer_id } = all.find(({ product_id }) => product_id === Number(id))!

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { openLink } from '@/platform/pages/links'
 import { open, topPage } from '@/platform/pages/stack'
 import { openApp } from '../../../test/app'
@@ -10,12 +10,12 @@ test('a web page is shown under its title, and nothing that is no web page', asy
   await openApp()
   const url = `${location.origin}/lottery/index?uid=7&name=${encodeURIComponent('a&b=c')}`
   await open('/pages/webview/index', { url, title: '月刊详情' })
-  await vi.waitFor(() => expect(shown()).toBe(url))
+  await expect.poll(() => shown()).toBe(url)
   expect(topPage()!.look.title).toBe('月刊详情')
 
   for (const url of ['javascript:alert(1)', 'data:text/html,<p>', 'file:///etc/hosts', 'weixin://dl', undefined]) {
     await open('/pages/webview/index', { url })
-    await vi.waitFor(() => expect(topPage()!.mounted).toBe(true))
+    await expect.poll(() => topPage()!.mounted).toBe(true)
     expect(shown()).toBeUndefined()
     expect(topPage()!.look.title).toBe('Veltora')
   }
@@ -32,7 +32,7 @@ test('a page of somebody else is called by its host, whatever its link says, and
     ['https://pay.example.com.bargains.example/', 'server', '…ple.com.bargains.example', false],
   ] as const) {
     await openLink(pageAt(url), { from })
-    await vi.waitFor(() => expect(shown()).toBe(url))
+    await expect.poll(() => shown()).toBe(url)
     expect(topPage()!.look.title).toBe(title)
     expect(frame()!.sandbox.contains('allow-same-origin')).toBe(isTrusted)
   }

@@ -99,7 +99,7 @@ test('a pull past the last goods opens the store', async () => {
   swipe(slides, -80, 0)
   expect(topPage()!.route).toContain('companyInfo')
   track.scrollTo({ left: track.clientWidth, behavior: 'instant' })
-  await vi.waitFor(() => expect(slides.querySelector('.dots i:last-child')).toHaveClass('on'))
+  await expect.poll(() => slides.querySelector('.dots i:last-child')).toHaveClass('on')
   swipe(slides, -40, 0)
   expect(topPage()!.route).toContain('companyInfo')
   swipe(slides, -80, 0)

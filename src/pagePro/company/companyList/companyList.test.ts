@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { back, topPage } from '@/platform/pages/stack'
 import { patchUser } from '@/store/session'
@@ -38,7 +38,7 @@ test('rows always belong to the filter that shows', async () => {
   const { merchants } = server.control.world
   await page.getByRole('tab', { name: '模具制造(3)' }).click()
   const moulds = merchants.filter(({ category_name }) => category_name === '模具制造').map(({ mer_name }) => mer_name)
-  await vi.waitFor(() => expect(names()).toEqual(moulds))
+  await expect.poll(() => names()).toEqual(moulds)
 
   await button('热榜').click()
   await expect.element(page.getByRole('tab', { name: '全部' })).toHaveAttribute('aria-selected', 'true')
@@ -46,7 +46,7 @@ test('rows always belong to the filter that shows', async () => {
   expect(names()).toHaveLength(10)
 
   await button('企业库').click()
-  await vi.waitFor(() => expect(names()).toEqual(merchants.slice(0, 10).map(({ mer_name }) => mer_name)))
+  await expect.poll(() => names()).toEqual(merchants.slice(0, 10).map(({ mer_name }) => mer_name))
 })
 
 test('a company that was followed from its row is followed on its page, and the other way round', async () => {
@@ -65,15 +65,15 @@ test('a company that was followed from its row is followed on its page, and the 
 test('one film plays at a time, and none once the page scrolls', async () => {
   await openApp({ path: PATH })
   const films = () => [...topPage()!.frame!.querySelectorAll('video')]
-  await vi.waitFor(() => expect(films().length).toBeGreaterThan(1))
+  await expect.poll(() => films().length).toBeGreaterThan(1)
   const playing = () => films().map((film) => !film.paused)
   const play = (place: number) => films()[place]!.closest('button')!.click()
   play(0)
-  await vi.waitFor(() => expect(playing().slice(0, 2)).toEqual([true, false]))
+  await expect.poll(() => playing().slice(0, 2)).toEqual([true, false])
   play(1)
-  await vi.waitFor(() => expect(playing().slice(0, 2)).toEqual([false, true]))
+  await expect.poll(() => playing().slice(0, 2)).toEqual([false, true])
   topPage()!.scroller!.scrollTo(0, 200)
-  await vi.waitFor(() => expect(playing()).not.toContain(true))
+  await expect.poll(() => playing()).not.toContain(true)
 })
 
 test('the own store is told of its limit until the membership is upgraded', async () => {

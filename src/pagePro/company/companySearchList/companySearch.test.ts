@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { topPage } from '@/platform/pages/stack'
 import { arriveAt, openApp } from '../../../../test/app'
@@ -15,18 +15,18 @@ test('a search is narrowed, and a new one begins without the old filters', async
   await field.fill('上海')
   await button('搜索').click()
   await arriveAt('pagePro/company/companySearchList/index')
-  await vi.waitFor(() => expect(found()).toEqual(wanted(({ mer_name }) => mer_name.includes('上海'))))
+  await expect.poll(() => found()).toEqual(wanted(({ mer_name }) => mer_name.includes('上海')))
 
   await button('厂商').click()
   await page.getByRole('radio', { name: '经销商' }).click()
   await page.getByRole('tab', { name: '塑料原料' }).click()
-  await vi.waitFor(() => expect(found()).toEqual(['上海汇粒塑化贸易有限公司']))
+  await expect.poll(() => found()).toEqual(['上海汇粒塑化贸易有限公司'])
 
   await button('经销商').click()
   await expect.element(page.getByRole('radio', { name: '经销商' })).toBeVisible()
   await field.last().fill('台州')
   await button('搜索').last().click()
-  await vi.waitFor(() => expect(found()).toEqual(wanted(({ mer_name }) => mer_name.includes('台州'))))
+  await expect.poll(() => found()).toEqual(wanted(({ mer_name }) => mer_name.includes('台州')))
   await expect.element(button('厂商')).toBeVisible()
   await expect.element(page.getByRole('radio')).not.toBeInTheDocument()
 })

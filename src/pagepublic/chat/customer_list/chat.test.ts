@@ -71,6 +71,20 @@ test('nothing written is lost when the line drops, and nothing is sent twice', a
   expect(bubbles().filter((text) => text === '线断了')).toHaveLength(1)
 })
 
+test('a message is not confirmed by an older one with the same words', async () => {
+  const { server } = await openApp({ user: BUYER, path: `${CHAT}?mer_id=207` })
+  await write('在吗')
+  await expect.poll(bubbles).toContain('在吗')
+  await expect.element(page.getByRole('status', { name: '发送中' })).not.toBeInTheDocument()
+  const { messages } = server.control.world.chats.find(({ uid, mer_id }) => uid === BUYER && mer_id === 207)!
+  const older = messages.findLast(({ msn }) => msn === '在吗')!
+
+  useStore().socket!.socketTask!.send = () => {}
+  await write('在吗')
+  server.control.push({ type: 'send_chat', data: older }, BUYER)
+  await expect.element(page.getByRole('status', { name: '发送中' })).toBeVisible()
+})
+
 test('what one user left unsent goes out under no other name', async () => {
   const { server } = await openApp({ user: BUYER, path: `${CHAT}?mer_id=207` })
   await expect.poll(() => bubbles().length).toBeGreaterThan(3)

@@ -28,6 +28,12 @@ export interface Outgoing extends CardRecords {
   sentAt: number
 }
 
+/** What would be lost with the app. */
+export interface Unsent {
+  draft: string
+  outgoing: Outgoing[]
+}
+
 const PAGE = 30
 /** So long a confirmation may take, in ms. */
 const PATIENCE = 10_000
@@ -257,6 +263,11 @@ function createConversation({ merId, userId }: Parties) {
     send(msn: ChatMessage['msn'], msn_type: MessageKind, card: CardRecords = {}) {
       state.outgoing.push({ key: run.nextKey++, msn, msn_type, ...card, state: 'waiting', after: 0, sentAt: 0 })
       flush()
+    },
+    /** Takes up what was typed and sent when the phone ended the app. */
+    takeUp({ draft, outgoing }: Unsent) {
+      state.draft ||= draft
+      if (!state.outgoing.length) state.outgoing = outgoing.map((message) => ({ ...message, key: run.nextKey++ }))
     },
     retry(message: Outgoing) {
       message.state = 'sent'
