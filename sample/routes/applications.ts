@@ -53,7 +53,8 @@ export default ((app, world) => {
     const { phone, ...profile } = await context.req.json<Partial<StoreProfile> & { phone?: string }>()
     demand(phone === person.user.phone, '请使用登录手机号')
     demand(profile.mer_name && profile.mer_avatar && profile.category_ids, '请完善店铺资料')
-    const store = openStore(world, person, profile.mer_name, profile.category_ids)
+    const { mer_name, category_ids } = profile
+    const store = openStore(world, person, { mer_name, category_ids })
     keepProfile(store, profile)
     return ok(context, { mer_id: store.mer_id })
   })

@@ -3,6 +3,7 @@ import { ok } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
 import { addToCart, buyerOf, cartOf, changeCount, takeLines } from '../world/cart'
+import { toCents, toText } from '../world/money'
 import { priceOrder, totalsOf } from '../world/prices'
 
 export default ((app, world) => {
@@ -21,6 +22,7 @@ export default ((app, world) => {
       is_new: Number(wanted.is_new ?? 0),
       product_type: Number(wanted.product_type ?? 0),
       group_buying_id: Number(wanted.group_buying_id) || undefined,
+      spread_uid: Number(wanted.spread_uid) || undefined,
     })
     return ok(context, { cart_id }, '添加成功')
   })
@@ -61,7 +63,7 @@ export default ((app, world) => {
       vip_price_discount: totals.memberSaving,
       platform_coupon_price: totals.platformCoupon,
       merchant_coupon_price: totals.merchantCoupon,
-      final_price: totals.rest,
+      final_price: toText(toCents(totals.rest) - toCents(totals.balance)),
     }
     return ok(context, prices)
   })

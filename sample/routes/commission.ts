@@ -4,20 +4,16 @@ import { ok, paged, pageOf } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
 import {
-  banks,
   commissionBills,
   GIFT_BAGS,
-  lastAccount,
   levels,
   levelState,
   promoterRanking,
   referredUsers,
   RULES,
   spreadOrders,
-  withdraw,
-  withdrawalsOf,
-  type PayoutRequest,
 } from '../world/commission'
+import { banks, lastAccount, withdraw, withdrawalsOf, type PayoutRequest } from '../world/payouts'
 import { nameOf } from '../world/people'
 import { pick } from '../world/rows'
 

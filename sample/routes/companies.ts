@@ -1,23 +1,23 @@
-import type { CertificateCaptcha, Merchant } from '../../src/api/records/company'
+import type { CertificateCaptcha, Merchant, MerchantCategory } from '../../src/api/records/company'
 import type { Province } from '../../src/api/records/region'
 import { ok, paged, refuse } from '../reply'
 import type { Routes } from '../server'
 import { storeOfChat } from '../world/chats'
 import { merchantCategories } from '../world/companies'
-import {
-  aboutCompany,
-  certificatesOf,
-  companyDetail,
-  companyRecords,
-  drawCaptcha,
-  exhibitsOf,
-} from '../world/companyPages'
+import { aboutCompany, certificatesOf, companyDetail, companyRecords, drawCaptcha } from '../world/companyPages'
+import { companyExhibits } from '../world/exhibits'
 import { demand } from '../world/refusal'
 import { provinces } from '../world/regions'
 import { merchantRow } from '../world/rows'
 
 export default ((app, world) => {
-  app.get('/api/store/merchant/category_lst', (context) => ok(context, { list: merchantCategories }))
+  app.get('/api/store/merchant/category_lst', (context) => {
+    const list = merchantCategories.map((category): MerchantCategory => {
+      const stores = world.merchants.filter(({ category_id }) => category_id === category.merchant_category_id)
+      return { ...category, merchant_count: stores.length }
+    })
+    return ok(context, { list })
+  })
 
   app.get('/api/system/city/province_list', (context) => {
     const list: Province[] = provinces.map(({ id, name }) => ({ value: id, label: name }))
@@ -71,7 +71,7 @@ export default ((app, world) => {
     ok(context, companyRecords(world, companyOf(context.req.param('id')))),
   )
   app.get('/api/common/czs_product/:id', (context) =>
-    ok(context, exhibitsOf(world, companyOf(context.req.param('id')))),
+    ok(context, companyExhibits(world, companyOf(context.req.param('id')))),
   )
 
   /** The characters that each picture shows, by its key. */

@@ -1,6 +1,7 @@
 import type { Context } from 'hono'
 import type { ContactPerson, GuestRow, LetterBook, SeatRecord } from '../../src/api/records/fair'
 import { drawLayout, drawSeats, drawSession, drawSign, drawTables } from '../pictures/conferences'
+import { drawVenue } from '../pictures/plans'
 import { drawing, ok, paged } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
@@ -24,6 +25,11 @@ export default ((app, world) => {
     sign: (name) => drawSign(name),
     session: (name, [time = '', title = '', place = '']) => drawSession(Number(name) || 0, time, title, place),
   }
+  /** The plan of a fair whose booths are not sold here. */
+  app.get('/pictures/venue/:id', (context) => {
+    const { store_name, product } = eventOf(world, context.req.param('id').replace('.svg', ''))
+    return drawing(context, drawVenue(store_name, product.send_region))
+  })
   for (const [group, draw] of Object.entries(drawings)) {
     app.get(`/pictures/${group}/:name`, (context) => {
       const texts = (context.req.query('text') ?? '').split('|')

@@ -2,7 +2,7 @@ import type { ExhibitorRow, LetterBook } from '../../src/api/records/fair'
 import { ok, paged } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
-import { boothRowsOf, exhibitorDetail, exhibitsAt, findExhibitors } from '../world/exhibits'
+import { boothRowsOf, exhibitorDetail, exhibitsAt, findExhibitors, isExhibitorAt } from '../world/exhibits'
 import { countCategories, inCategory } from '../world/guests'
 import { byLetter } from '../world/letters'
 import { demand } from '../world/refusal'
@@ -68,7 +68,10 @@ export default ((app, world) => {
 
   app.post('/api/store/product/create_zhanpin', signedIn, async (context) => {
     const { product_id, mer_id, image2, video, price, ...exhibit } = await context.req.json<NewExhibit>()
-    demand(Number(mer_id) && Number(mer_id) === context.var.person.user.mer_id, '只有展商本人可以上传展品')
+    const { person } = context.var
+    const isOwner =
+      Number(mer_id) === (person.user.mer_id || 0) && isExhibitorAt(world, eventOf(world, product_id), person)
+    demand(isOwner, '只有展商本人可以上传展品')
     demand(exhibit.store_name && exhibit.image && exhibit.desc && price, '请填写完整的展品信息')
     world.exhibits.unshift({
       ...exhibit,
@@ -79,6 +82,7 @@ export default ((app, world) => {
       is_yijia: 0,
       product_id: Number(product_id),
       mer_id: Number(mer_id),
+      uid: person.user.uid,
     })
     return ok(context, [], '提交成功')
   })

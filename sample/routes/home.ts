@@ -15,10 +15,10 @@ import { allCategories } from '../world/categories'
 import { actions, fairNotices, invitations, menu, posts, purchases } from '../world/content'
 import { toCents } from '../world/money'
 import { FLASH_SALE, GROUP_BUY } from '../world/offers'
+import { receiveRedEnvelope } from '../world/payouts'
 import { masked } from '../world/people'
 import { rankedProduct } from '../world/rows'
 import { HOUR, timeText } from '../world/time'
-import { moveMoney } from '../world/wallet'
 
 const FIRST_OTHER = 4
 const QUOTED = 6
@@ -91,8 +91,7 @@ export default ((app, world) => {
     if (!redEnvelope || world.now() > redEnvelope.end) return refuse(context, '红包活动已结束')
     if (redEnvelope.claimed.has(user.uid)) return refuse(context, '您已经领取过红包了')
     redEnvelope.claimed.add(user.uid)
-    user.hongbao = redEnvelope.amount
-    moveMoney(world, context.var.person, toCents(redEnvelope.amount), 0, '领取红包')
+    receiveRedEnvelope(world, context.var.person, toCents(redEnvelope.amount))
     return ok(context, { hongbao: redEnvelope.amount })
   })
 

@@ -5,23 +5,21 @@ import { drawFlyer } from '../pictures/flyers'
 import { drawing, ok, paged } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
-import { applyForMembership } from '../world/applications'
 import {
   BENEFITS,
   createSavedForms,
-  grantMembership,
+  extendSvip,
+  joinPlan,
   plans,
   plansFor,
   questions,
   svipPlans,
   trialPlan,
-  type Svip,
 } from '../world/membership'
 import { toCents, toText } from '../world/money'
-import { rewardPartners } from '../world/partners'
 import { preparePayment } from '../world/payments'
 import { demand } from '../world/refusal'
-import { DAY, timeText } from '../world/time'
+import { timeText } from '../world/time'
 
 export default ((app, world) => {
   const saved = createSavedForms()
@@ -33,11 +31,9 @@ export default ((app, world) => {
     const form = await context.req.json<SavedMembershipForm>()
     demand(form.mer_name && form.name && form.phone, '请填写企业基本信息')
     demand(form.category_ids?.length, '请选择主营业务')
-    const { person } = context.var
-    const { uid } = person.user
-    // Each user has one, whatever the request says.
-    const mer_intention_id = applyForMembership(world, person, saved.get(uid)?.mer_intention_id, form.mer_name)
-    saved.set(uid, { ...form, mer_intention_id })
+    const { uid } = context.var.person.user
+    // Each user has one, whatever the request says. It becomes an application with the payment.
+    saved.set(uid, { ...form, mer_intention_id: saved.get(uid)?.mer_intention_id ?? world.nextId() })
     return ok(context, [], '提交成功')
   })
 
@@ -46,43 +42,30 @@ export default ((app, world) => {
     type Purchase = { group_data_id: string | number; pay_type: string; spread_uid?: string | number }
     const { group_data_id, pay_type, spread_uid } = await context.req.json<Purchase>()
     const { person } = context.var
-    const { uid } = person.user
     const plan = [...plans, trialPlan].find((plan) => plan.group_data_id === Number(group_data_id))
     demand(plan, '会员套餐不存在')
-    const grant = () => grantMembership(world, person, plan, saved.get(uid)?.mer_name ?? '')
-    if (world.people.has(Number(spread_uid)) && Number(spread_uid) !== uid) person.spread_uid ||= Number(spread_uid)
+    const join = () => joinPlan(world, person, plan, saved.get(person.user.uid), Number(spread_uid ?? 0))
     const order_id = world.nextId()
     const cents = toCents(plan.value.price)
-    const paid = () => {
-      grant()
-      rewardPartners(world, person, cents, plan.value.svip_name)
-    }
     if (!cents) {
       demand(!(person.user.is_msvip > 1), '您已是付费会员，无需开通标准版')
-      grant()
+      join()
       return ok(context, { status: 'success', result: { order_id } } satisfies PayReply)
     }
-    const result = preparePayment(world, order_id, pay_type, cents, paid)
+    const result = preparePayment(world, order_id, pay_type, cents, join)
     return ok(context, { status: pay_type, result } satisfies PayReply)
   })
 
-  const members = new Map<number, Svip>()
-  const svipOf = (uid: number) => {
-    const svip = members.get(uid) ?? { end: 0, orders: [] }
-    members.set(uid, svip)
-    return svip
-  }
   /** Orders that wait for Apple's receipt. */
   const purchases = new Map<number, () => void>()
 
   app.get('/api/svip/user_info', signedIn, (context) => {
-    const { end, orders } = svipOf(context.var.person.user.uid)
-    const runs = end > world.now()
+    const { user, svip } = context.var.person
     const state: SvipState = {
       user: {
-        is_svip: runs ? 1 : 0,
-        svip_endtime: end ? timeText(end) : '',
-        svip_save_money: toText(orders.filter(({ status }) => status).length * 3680),
+        is_svip: svip.end > world.now() ? 1 : 0,
+        svip_endtime: svip.end ? timeText(svip.end) : '',
+        svip_save_money: user.svip_save_money ?? '0.00',
       },
       interests: BENEFITS.map((name, place) => ({ name, on_pic: categoryPicture(place + 9) })),
     }
@@ -95,7 +78,7 @@ export default ((app, world) => {
     demand(chosen, '会员套餐不存在')
     const { pay_type } = await context.req.json<{ pay_type: string }>()
     const { plan, days } = chosen
-    const svip = svipOf(context.var.person.user.uid)
+    const { person } = context.var
     const order_id = world.nextId()
     const cents = toCents(plan.value.price)
     const order: SvipOrder = {
@@ -106,10 +89,10 @@ export default ((app, world) => {
       end_time: '',
       create_time: timeText(world.now()),
     }
-    svip.orders.unshift(order)
+    person.svip.orders.unshift(order)
     const paid = () => {
-      svip.end = Math.max(svip.end, world.now()) + days * DAY
-      Object.assign(order, { status: 1, end_time: timeText(svip.end) })
+      extendSvip(world, person, days)
+      Object.assign(order, { status: 1, end_time: timeText(person.svip.end) })
     }
     if (pay_type !== 'applepay') {
       const result = preparePayment(world, order_id, pay_type, cents, paid)
@@ -127,7 +110,7 @@ export default ((app, world) => {
     purchases.delete(Number(order_id))
     return ok(context)
   })
-  app.get('/api/user/svip_order/lst', signedIn, (context) => paged(context, svipOf(context.var.person.user.uid).orders))
+  app.get('/api/user/svip_order/lst', signedIn, (context) => paged(context, context.var.person.svip.orders))
 
   /** A code that leads to a web page. */
   app.get('/api/store/merchant/qrcode3', (context) =>

@@ -4,7 +4,7 @@ import { ok, paged } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
 import { createFairCalendar, isConference } from '../world/fairCalendar'
-import { addCards, describeCards, fairOf, visitorPasses, type NewCard } from '../world/passes'
+import { addCards, describeCards, exhibitorPasses, fairOf, visitorPasses, type NewCard } from '../world/passes'
 import { demand } from '../world/refusal'
 import { companiesAt } from '../world/registrations'
 import { pick } from '../world/rows'
@@ -14,14 +14,16 @@ import { eventOf } from '../world/tickets'
 export default ((app, world) => {
   app.get('/api/store/product/czs_card_lst', signedIn, (context) => {
     const { uid, order_id, mer_id, keyword = '' } = context.req.query()
-    const { user } = context.var.person
-    const cards = world.fairCards.filter((card) => {
-      if (uid) return card.holder === user.uid
-      return card.uid === user.uid && (order_id ? card.order_id === Number(order_id) : card.mer_id === Number(mer_id))
-    })
+    const { person } = context.var
+    const ofCompany = world.fairCards.filter(
+      (card) =>
+        card.uid === person.user.uid &&
+        (order_id ? card.order_id === Number(order_id) : card.mer_id === Number(mer_id)),
+    )
+    const cards = uid ? exhibitorPasses(world, person) : describeCards(world, ofCompany)
     return paged(
       context,
-      describeCards(world, cards).filter(({ name, zhanhui_name }) => `${name}${zhanhui_name}`.includes(keyword)),
+      cards.filter(({ name, zhanhui_name }) => `${name}${zhanhui_name}`.includes(keyword)),
     )
   })
   app.get('/api/store/product/gz_lst', signedIn, (context) => paged(context, visitorPasses(world, context.var.person)))

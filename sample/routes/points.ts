@@ -57,7 +57,7 @@ export default ((app, world) => {
     demand(cents > 0, '充值金额不能小于0')
     const order_id = world.nextId()
     const result = preparePayment(world, order_id, pay_type, cents, () =>
-      movePoints(world, person, points ?? Math.floor(cents / POINT), '积分充值', `订单 JF${order_id}`),
+      movePoints(world, person, points ?? cents / POINT, '积分充值', `订单 JF${order_id}`),
     )
     return ok(context, { status: pay_type, result } satisfies PayReply)
   })

@@ -28,13 +28,12 @@ export default ((app, world) => {
   app.get('/api/store/product/category/lst', (context) => ok(context, { list: categories, hot: hotCategories }))
   app.get('/api/store/product/category/command_cate', (context) => ok(context, { hot: hotCategories }))
 
-  /** What a list may show of a category, or of all. One that hardly anybody sells in shows what lies around it. */
+  /** What a list may show of a category, or of all. */
   function inCategory(category?: string | number): Product[] {
     const wanted = Number(category ?? 0)
-    const found = world.products.filter(
+    return world.products.filter(
       ({ product_type, cate_id }) => product_type !== PRESALE && (!wanted || liesIn(cate_id, wanted)),
     )
-    return found.length > 1 || !wanted ? found : inCategory(Math.floor(wanted / 100))
   }
 
   app.get('/api/product/spu/hot/is_good', (context) =>

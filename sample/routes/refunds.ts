@@ -10,6 +10,7 @@ import type { PlacedOrder } from '../world/placing'
 import { orderRecord, refundRecord } from '../world/records'
 import {
   applyForRefund,
+  demandRefundable,
   isUnderWay,
   refundableOf,
   sendBack,
@@ -34,6 +35,7 @@ export default ((app, world) => {
 
   app.get('/api/refund/product/:id', signedIn, (context) => {
     const order = orderOf(world, context.var.person, context.req.param('id'))
+    demandRefundable(order, world.now())
     const line = lineOf(order, context.req.query('ids'))
     const { orderProduct } = orderRecord(world, order)
     const refundable: Refundable = {

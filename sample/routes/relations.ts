@@ -1,6 +1,7 @@
 import { ok, paged, refuse } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
+import { productVisited } from '../world/consequences'
 import type { Person } from '../world/people'
 import { favouriteRow, historyRow } from '../world/rows'
 
@@ -52,9 +53,7 @@ export default ((app, world) => {
   app.post('/api/common/visit', signedIn, async (context) => {
     const { page } = await context.req.json<{ page: string }>()
     const id = Number(new URLSearchParams(page.split('?')[1]).get('id'))
-    const { person } = context.var
-    person.visited = [id, ...person.visited.filter((other) => other !== id)]
-    for (const product of productsOf([id])) product.browse += 1
+    productVisited(world, context.var.person, id)
     return ok(context)
   })
 }) satisfies Routes

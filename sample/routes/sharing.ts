@@ -1,6 +1,7 @@
 import type { ShareConfig } from '../../src/api/records/content'
 import { ok } from '../reply'
 import type { Routes } from '../server'
+import { articleOpened } from '../world/consequences'
 import { shareTexts } from '../world/content'
 import { isConference, type FairEvent } from '../world/fairCalendar'
 import { albumsOf } from '../world/highlights'
@@ -75,11 +76,15 @@ export default ((app, world) => {
     return ok(context, ownTexts[type]?.(Number(id)) ?? shareTexts[type] ?? shareTexts.default)
   })
 
-  /** The page behind a shared link leads straight into the app, and hands on who shared it where nothing else is said. */
+  /**
+   * The page behind a shared link leads straight into the app. Pages that ask for nothing are told themselves who shared
+   * them; for others the phone's attribution service learns it.
+   */
   app.get('/share/pages/:kind/index', (context) => {
-    const { shareParams = '', uid = '', spread_uid = uid } = context.req.query()
-    const sharer =
-      uid && shareParams && !shareParams.includes('?') ? `?${new URLSearchParams({ uid, spread_uid })}` : ''
-    return context.redirect(`/#${encodeURI(shareParams)}${sharer}`)
+    const { shareParams = '', id, uid = '', spread_uid = uid } = context.req.query()
+    if (context.req.param('kind') === 'communityArticleInfo') articleOpened(world, Number(uid), Number(id))
+    const path = `#${encodeURI(shareParams)}`
+    const sharer = uid && `?${new URLSearchParams({ uid, spread_uid })}`
+    return context.redirect(shareParams && !shareParams.includes('?') ? `/${path}${sharer}` : `/${sharer}${path}`)
   })
 }) satisfies Routes

@@ -1,6 +1,7 @@
 import type { Captcha, WeChatSignIn } from '../../src/api/records/user'
 import { ok, refuse } from '../reply'
 import type { Routes } from '../server'
+import { register } from '../world/consequences'
 import { isMobile } from '../world/people'
 import { MINUTE } from '../world/time'
 
@@ -21,7 +22,8 @@ export default ((app, world) => {
 
   const holds = (phone: string, purpose: string, code: string) =>
     code === CODE && (codes.get(`${phone} ${purpose}`) ?? 0) > world.now()
-  const signIn = (phone: string) => world.signIn((world.findUser(phone) ?? world.addUser(phone)).user.uid)
+  const userOf = (phone: string) => (world.findUser(phone) ?? register(world, phone)).user
+  const signIn = (phone: string) => world.signIn(userOf(phone).uid)
 
   app.get('/api/ajcaptcha', (context) => {
     const captcha: Captcha = { token: crypto.randomUUID(), point: { x: Math.floor(Math.random() * 200), y: 5 } }
@@ -95,7 +97,7 @@ export default ((app, world) => {
     const { open_id = '', phone = '', sms_code = '' } = await context.req.json<Record<string, string>>()
     if (!open_id) return refuse(context, '授权已失效，请重新授权')
     if (!holds(phone, 'login', sms_code)) return refuse(context, '验证码错误或已过期')
-    const { user } = world.findUser(phone) ?? world.addUser(phone)
+    const user = userOf(phone)
     accounts.set(open_id, user.uid)
     if (open_id === WECHAT_USER) user.wechat_user_id = open_id
     return ok(context, world.signIn(user.uid), '绑定成功')

@@ -2,6 +2,7 @@ import { ok, refuse } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
 import { countCall } from '../world/callers'
+import { bring } from '../world/consequences'
 import { recordOf } from '../world/people'
 
 export default ((app, world) => {
@@ -25,11 +26,9 @@ export default ((app, world) => {
   /** Nobody's link has brought this device here. */
   app.get('/api/article/get_user_uid', (context) => ok(context, { uid: '' }))
 
-  /** The first one stays, and nobody brings themselves. */
   app.post('/api/user/spread', signedIn, async (context) => {
-    const { person } = context.var
-    const uid = Number((await context.req.json<{ spread_spid: unknown }>()).spread_spid)
-    if (world.people.has(uid) && uid !== person.user.uid) person.spread_uid ||= uid
+    const { spread_spid } = await context.req.json<{ spread_spid: unknown }>()
+    bring(world, context.var.person, Number(spread_spid))
     return ok(context)
   })
 

@@ -119,7 +119,10 @@ const POSTERS: Record<number, Poster[]> = {
   ],
   // Mine: for guests, for users, for store members
   30: [
-    { url: bannerPicture(24, '新人采购礼包', '注册即领 五十元通用券'), link: '/pagepublic/coupon/couponList/index' },
+    {
+      url: bannerPicture(24, '新人采购礼包', '注册即领 两百五十元采购券'),
+      link: '/pagepublic/coupon/couponList/index',
+    },
     { url: bannerPicture(8, '一键开店', '让买家主动来找你'), link: '/pageMine/storeVIPInfo/index' },
   ],
   31: [
@@ -154,7 +157,7 @@ const POSTERS: Record<number, Poster[]> = {
   22: [{ url: bannerPicture(20, '同行都在看', '按浏览和成交排行'), link: product(21201) }],
   // Above the goods that partners share
   35: [
-    { url: bannerPicture(5, '高佣好货 本周主推', '分享成交 佣金翻倍'), link: product(20701) },
+    { url: bannerPicture(5, '高佣好货 本周主推', '分享成交 佣金就到账'), link: product(20701) },
     { url: bannerPicture(20, '金塘宏杆 螺杆节', '一套佣金一百多'), link: product(21201) },
   ],
   // The application for a store's membership

@@ -6,6 +6,7 @@ import { merchantCategories } from './companies'
 import { industries } from './industries'
 import type { Person } from './people'
 import { demand } from './refusal'
+import { cityIn } from './regions'
 import { pick } from './rows'
 import { DAY, timeText } from './time'
 
@@ -73,26 +74,55 @@ const namesOf = (ids: string) =>
     .join(',')
 
 /** What an owner has told about a store, beyond what the world knew of it. */
-type Profile = Partial<
-  Pick<CompanyDetail, 'about_us' | 'category_ids' | 'category_names' | 'mer_xiangce' | 'is_zhuangxiu'>
->
+type Profile = Partial<Pick<CompanyDetail, 'about_us' | 'category_ids' | 'mer_xiangce' | 'is_zhuangxiu'>>
 const profiles = new WeakMap<Merchant, Profile>()
 
-export function profileOf(merchant: Merchant): Profile {
-  const industry = industries.find(({ label }) => label === merchant.category_name) ?? industries[0]!
-  const [first] = industry.children
-  const known = { category_ids: String(first!.value), category_names: first!.label, is_zhuangxiu: 1 }
-  return { ...known, ...profiles.get(merchant) }
+/** Stores that users have opened. Nobody but their owners tells anything about them. */
+const opened = new WeakSet<Merchant>()
+export const isOwnersWork = (store: Merchant) => opened.has(store)
+
+/** How the lists of companies name what their owners choose: a branch, or a whole industry. Others have the same name. */
+const CATEGORIES: Record<string, string> = {
+  塑料机械: '注塑机械',
+  挤出机: '挤出机械',
+  流延机: '挤出机械',
+  压延机: '挤出机械',
+  吹塑机: '吹塑机械',
+  吹膜机: '吹塑机械',
+  辅助设备: '辅机设备',
+  模具: '模具制造',
+  塑料制品: '包装制品',
+}
+const categoriesByBranch = new Map(
+  industries.flatMap(({ label: industry, children }) =>
+    children.map(({ value, label }) => {
+      const name = CATEGORIES[label] ?? CATEGORIES[industry] ?? industry
+      return [String(value), merchantCategories.find(({ category_name }) => category_name === name)!] as const
+    }),
+  ),
+)
+
+/** The first branch that the owner has chosen decides where the store is listed. */
+function listUnder(store: Merchant, category_ids: string) {
+  const category = categoriesByBranch.get(category_ids.split(',')[0]!)
+  if (category)
+    Object.assign(store, { category_id: category.merchant_category_id, category_name: category.category_name })
+}
+
+export function profileOf(merchant: Merchant): Profile & Pick<CompanyDetail, 'category_names'> {
+  const kept = profiles.get(merchant)
+  const [branch = ''] =
+    [...categoriesByBranch].find(([, { merchant_category_id }]) => merchant_category_id === merchant.category_id) ?? []
+  const category_ids = kept?.category_ids ?? branch
+  return { is_zhuangxiu: 1, ...kept, category_ids, category_names: namesOf(category_ids) }
 }
 
 const NEW_STORE = {
   mer_info: '',
-  mer_address: '',
   type_id: 0,
   msvip_image: '',
-  jingying_type: 1,
-  city: '上海市',
-  province_id: 0,
+  category_id: 0,
+  category_name: '',
   service_score: 5,
   chengli_time: '',
   mini_banner: '',
@@ -101,27 +131,36 @@ const NEW_STORE = {
   care_count: 0,
 }
 
-/** The user's store; who has none gets one. */
-export function openStore(world: World, { user }: Person, mer_name: string, category_ids = ''): Merchant {
+interface NewStore {
+  mer_name: string
+  category_ids: string
+  mer_address?: string
+  jingying_type?: number
+}
+
+/** The user's store; who has none gets one. It lies where its address is, or its name, or where the owner has goods sent. */
+export function openStore(world: World, { user, addresses }: Person, entered: NewStore): Merchant {
   const { merchants } = world
   const own = merchants.find(({ mer_id }) => mer_id === user.mer_id)
   if (own) return own
+  const { mer_name, category_ids, mer_address = '', jingying_type = 1 } = entered
   const mer_id = Math.max(...merchants.map((merchant) => merchant.mer_id)) + 1
-  const { province_id } = merchants.find(({ city }) => city === NEW_STORE.city)!
-  const category = merchantCategories.find(({ category_name }) => namesOf(category_ids).includes(category_name))
-  const { merchant_category_id, category_name } = category ?? merchantCategories[0]!
+  const home = addresses.flatMap(({ area }) => area.map(({ name }) => name))
+  const city = cityIn([mer_address, mer_name, ...home].join(' '))
   const store: Merchant = {
     ...NEW_STORE,
     mer_id,
     mer_name,
-    province_id,
-    category_name,
-    category_id: merchant_category_id,
+    mer_address,
+    jingying_type,
+    city: city?.name ?? '',
+    province_id: Math.floor((city?.id ?? 0) / 100),
     mer_avatar: logoPicture(mer_id, mer_name.replace(/^.{2}市?/, '').slice(0, 2) || mer_name.slice(0, 2)),
     service_phone: user.phone,
   }
-  const empty = { about_us: '', mer_xiangce: [], is_zhuangxiu: 0 }
-  profiles.set(store, { ...empty, category_ids, category_names: namesOf(category_ids) })
+  listUnder(store, category_ids)
+  opened.add(store)
+  profiles.set(store, { about_us: '', mer_xiangce: [], is_zhuangxiu: 0, category_ids })
   merchants.push(store)
   user.mer_id = mer_id
   return store
@@ -137,7 +176,7 @@ export function applyForStore(
   demand(mer_name && merchant_category_ids, '请完善申请资料')
   demand(phone === user.phone, '请使用登录手机号申请')
   demand(!user.mer_id, '手机号已存在，不可申请')
-  const { mer_id } = openStore(world, person, mer_name, merchant_category_ids)
+  const { mer_id } = openStore(world, person, { mer_name, category_ids: merchant_category_ids })
   user.svip_type ||= 1
   world.applications.unshift({
     mer_intention_id: world.nextId(),
@@ -154,33 +193,27 @@ export function applyForStore(
   return mer_id
 }
 
-/** What somebody enters for the membership is an application too. Gives its number; entered again it stays the same one. */
-export function applyForMembership(world: World, { user }: Person, id: number | undefined, mer_name: string) {
-  const known = world.applications.find(({ mer_intention_id }) => mer_intention_id === id)
-  if (known) return known.mer_intention_id
-  const mer_intention_id = world.nextId()
-  world.applications.unshift({
-    mer_intention_id,
-    mer_name,
-    uid: user.uid,
-    mer_id: user.mer_id,
-    phone: user.phone,
-    status: WAITS,
-    fail_msg: '',
-    merchant_category_ids: '',
-    images: [],
-    create_time: timeText(world.now()),
-  })
-  return mer_intention_id
-}
-
-/** Whoever has paid has passed. */
-export function approveApplications(world: World, { user: { uid, mer_id } }: Person) {
+/** Whoever has paid for a membership has passed, with all that he has applied for. */
+export function approveApplications(world: World, { user: { uid, phone } }: Person, store: Merchant, id?: number) {
+  const { mer_id, mer_name } = store
   for (const application of world.applications) {
     const isForStore = !application.mer_id || application.mer_id === mer_id
     if (application.uid !== uid || application.status !== WAITS || !isForStore) continue
     Object.assign(application, { status: APPROVED, mer_id })
   }
+  if (world.applications.some((application) => application.uid === uid && application.mer_id === mer_id)) return
+  world.applications.unshift({
+    mer_intention_id: id ?? world.nextId(),
+    mer_name,
+    uid,
+    mer_id,
+    phone,
+    status: APPROVED,
+    fail_msg: '',
+    merchant_category_ids: profileOf(store).category_ids!,
+    images: [],
+    create_time: timeText(world.now()),
+  })
 }
 
 export interface StoreProfile extends Required<Profile> {
@@ -199,10 +232,10 @@ export function keepProfile(store: Merchant, profile: Partial<StoreProfile>) {
   const empty = { mini_banner: '', video1: '', chengli_time: '', mer_info: '' }
   const plain = pick({ ...empty, ...profile } as StoreProfile, 'mini_banner', 'video1', 'chengli_time', 'mer_info')
   Object.assign(store, { mer_name, mer_avatar, ...plain })
+  listUnder(store, category_ids)
   profiles.set(store, {
     mer_xiangce,
     category_ids,
-    category_names: namesOf(category_ids),
     is_zhuangxiu: 1,
     about_us: about_us ?? profiles.get(store)?.about_us,
   })

@@ -4,7 +4,9 @@ import { productPicture } from '../pictures'
 import type { World } from '.'
 import { isStand } from './fairs'
 import { HALL, type FairCompany, type FairHall, type Lot, type Stand } from './halls'
-import type { Person } from './people'
+import { nameOf, type Person } from './people'
+import type { PlacedOrder } from './placing'
+import { BOOTH_SUBSIDY } from './promises'
 import { demand } from './refusal'
 
 /** Yuan for a square metre, and what open sides and the platform's subsidy change, per cent. */
@@ -36,16 +38,31 @@ const find = (world: World, matches: (stand: Stand) => boolean) => standsOf(worl
 
 const placeOf = (id: string, lot = '') => `${id} ${lot}`
 
-/** What users of the app have ordered: the holder by the booth, and by the lot for open ground. */
-function ordersByPlace({ orders, refunds, people }: World) {
+/** At the trade fair users have their own numbers; with each further booth they have another, which is so much higher. */
+const NEXT_BOOTH = 100_000
+export const isOfUser = (czs_id: number, uid: number) => czs_id % NEXT_BOOTH === uid
+
+/** The number that a user gets with the next booth. */
+export function exhibitorNumber({ orders }: World, uid: number) {
+  const used = orders.flatMap(({ orderProduct }) => orderProduct.map(({ czs_id }) => czs_id))
+  let number = uid
+  while (used.includes(number)) number += NEXT_BOOTH
+  return number
+}
+
+/** A booth is sold once it is paid, or the receipt of a transfer is there. */
+const isTaken = ({ paid, duigong_aduit, is_del }: PlacedOrder) =>
+  !is_del && (paid === 1 || (paid === 2 && duigong_aduit === 0))
+
+/** What users of the app have bought: the holder by the booth, and by the lot for open ground. */
+function ordersByPlace({ orders, people }: World) {
   const holders = new Map<string, FairCompany>()
-  const isReturned = (id: number) => refunds.some((refund) => refund.order_product_id === id && refund.status === 3)
-  for (const { uid, is_del, mark, order_extend, orderProduct } of orders) {
+  for (const { uid, mark, order_extend, orderProduct } of orders.filter(isTaken)) {
     const { user } = people.get(uid)!
-    for (const { svg_id, order_product_id } of orderProduct) {
-      if (!svg_id.includes('-') || is_del || isReturned(order_product_id)) continue
-      const name = order_extend.find(({ key }) => key.includes('公司'))?.value || user.nickname || '已预订'
-      const company = { czs_id: uid, name, logo: user.avatar, phone: user.phone, category: '', mer_id: user.mer_id }
+    for (const { svg_id, czs_id, gains } of orderProduct) {
+      if (!svg_id.includes('-') || gains.returned) continue
+      const name = order_extend.find(({ key }) => key.includes('公司'))?.value || nameOf(user)
+      const company = { czs_id, name, logo: user.avatar, phone: user.phone, category: '', mer_id: user.mer_id }
       holders.set(placeOf(svg_id), company).set(placeOf(svg_id, mark), company)
     }
   }
@@ -143,6 +160,7 @@ export function boothGoods(world: World, unique: string) {
   if (!found) return undefined
   const booth = describeBooths(world)(found.hall, found.stand)
   const none = '0.00'
+  const subsidised = text(Math.max(Number(booth.price) - BOOTH_SUBSIDY, 0))
   const sku: Sku = {
     sku: `${booth.zhanwei_type} ${booth.svg_id} ${booth.volume}㎡`,
     unique,
@@ -150,7 +168,7 @@ export function boothGoods(world: World, unique: string) {
     price: booth.price,
     ot_price: booth.price,
     svip_price: none,
-    m_svip_price: none,
+    m_svip_price: subsidised,
     image: booth.thumb_image,
     bar_code: booth.svg_id,
     is_yijia: 0,
@@ -164,8 +182,14 @@ export function assignBooth(world: World, unique: string, mark = '') {
   const describe = describeBooths(world)
   const chosen = find(world, (stand) => uniqueOf(stand) === unique)
   if (!chosen) {
+    // Whoever takes any booth gets none that somebody else is about to pay.
+    const wanted = world.orders.flatMap(({ is_del, orderProduct }) => (is_del ? [] : orderProduct))
     const free = standsOf(world).find(
-      ({ hall, stand }) => stand.type === '标展' && stand.id > 'N1-K' && describe(hall, stand).stock,
+      ({ hall, stand }) =>
+        stand.type === '标展' &&
+        stand.id > 'N1-K' &&
+        describe(hall, stand).stock &&
+        !wanted.some(({ svg_id }) => svg_id === stand.id),
     )
     demand(free, '展位已售完')
     return free.stand.id
@@ -177,6 +201,15 @@ export function assignBooth(world: World, unique: string, mark = '') {
     demand(!lot.is_sale, '该展位组合已售出，请重新选择')
   }
   return chosen.stand.id
+}
+
+/** Refuses the payment for a booth that somebody else has paid meanwhile. */
+export function checkBooth(world: World, { mark, orderProduct }: PlacedOrder) {
+  const taken = ordersByPlace(world)
+  for (const { svg_id } of orderProduct) {
+    const hasLots = find(world, ({ id }) => id === svg_id)?.stand.lots.length
+    demand(!taken.has(placeOf(svg_id, hasLots ? mark : '')), '该展位已售出，请重新选择')
+  }
 }
 
 /** The part of a hall's plan, in px, that an area shows. */

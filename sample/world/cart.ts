@@ -1,7 +1,7 @@
 import type { Cart, CartLine, LineGroupBuy, LineProduct, LineSku } from '../../src/api/records/cart'
 import type { World } from '.'
 import { boothGoods } from './booths'
-import { couponOffers, heldCoupons } from './coupons'
+import { heldCoupons, offersFor } from './coupons'
 import { toText } from './money'
 import { checkGoods, GROUP_BUY, offered } from './offers'
 import type { Person } from './people'
@@ -21,6 +21,8 @@ export interface CartEntry {
   product_type: number
   /** The team of a group buy to join; without one, the buyer opens one. */
   group_buying_id?: number
+  /** Whose link has led to it. */
+  spread_uid?: number
 }
 
 function wantedOf<Entry extends Omit<CartEntry, 'cart_id'>>(world: World, entry: Entry) {
@@ -117,11 +119,12 @@ export function cartOf(world: World, person: Person): Cart {
   const goods = person.cart.filter(({ is_new }) => !is_new).flatMap((entry) => linesInCart(world, entry))
   const { lines } = priceOrder(buyerOf(world, person), goods, world.now())
   const stores = byStore(lines.filter(({ sku }) => sku.stock))
+  const offers = offersFor(world, person)
   return {
     list: stores.map(([mer_id, own]) => ({
       mer_id,
       mer_name: world.merchants.find((merchant) => merchant.mer_id === mer_id)!.mer_name,
-      hasCoupon: couponOffers.filter((offer) => offer.mer_id === mer_id && !offer.type).length,
+      hasCoupon: offers.filter((offer) => offer.mer_id === mer_id && !offer.type).length,
       list: own.map(cartLine),
     })),
     fail: lines.filter(({ sku }) => !sku.stock).map(cartLine),

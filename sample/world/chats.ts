@@ -4,7 +4,7 @@ import { contactsOf } from './contacts'
 import { groupDetail, productDetail } from './details'
 import { sum, toCents, toText } from './money'
 import { FLASH_SALE } from './offers'
-import type { Person } from './people'
+import { named, type Person } from './people'
 import { orderRecord, refundRecord } from './records'
 import { demand, Refusal } from './refusal'
 import { pick } from './rows'
@@ -154,7 +154,7 @@ export const invoiceCard = ({ order_sn, receipt, orderProduct }: World['orders']
 export function serviceOf(world: World, merId: number): { avatar: string; nickname: string } {
   if (!merId) return { avatar: platform.mer_avatar!, nickname: platform.mer_name! }
   const owner = [...world.people.values()].find(({ user }) => user.mer_id === merId)
-  return pick(owner?.user ?? contactsOf(world, merId)[0]!, 'avatar', 'nickname')
+  return owner ? named(owner.user) : pick(contactsOf(world, merId)[0]!, 'avatar', 'nickname')
 }
 
 /** A message as the app gets it. */
@@ -177,7 +177,7 @@ export function entriesOf(world: World, own: { uid: number } | { mer_id: number 
       return {
         mer_id,
         merchant: { mer_name, mer_avatar },
-        user: pick(world.people.get(uid)!.user, 'uid', 'avatar', 'nickname'),
+        user: { uid, ...named(world.people.get(uid)!.user) },
         last: messages.at(-1)!,
         num: unread[side],
       }

@@ -1,4 +1,4 @@
-import type { Merchant, MerchantCategory } from '../../src/api/records/company'
+import type { Merchant } from '../../src/api/records/company'
 import { badgePicture, logoPicture, sampleVideo, storePicture } from '../pictures'
 import { provinces, regions } from './regions'
 
@@ -419,10 +419,9 @@ const COMPANIES: Record<number, Company> = {
 const companies = Object.entries(COMPANIES)
 const categoryNames = [...new Set(companies.map(([, { category }]) => category))]
 
-export const merchantCategories = categoryNames.map((category_name, place): MerchantCategory => ({
+export const merchantCategories = categoryNames.map((category_name, place) => ({
   merchant_category_id: place + 1,
   category_name,
-  merchant_count: companies.filter(([, { category }]) => category === category_name).length,
 }))
 
 export const createMerchants = () =>

@@ -3,15 +3,15 @@ import type {
   CompanyDetail,
   CompanyMember,
   CompanyRecords,
-  Exhibit,
   Merchant,
 } from '../../src/api/records/company'
-import { facePicture, licencePicture, productPicture, storePicture, sampleVideo } from '../pictures'
+import { facePicture, licencePicture, storePicture, sampleVideo } from '../pictures'
 import type { World } from '.'
-import { profileOf } from './applications'
+import { isOwnersWork, profileOf } from './applications'
 import { brandsOf } from './brands'
 import { PLANS } from './companies'
 import { contactsOf } from './contacts'
+import { sum } from './money'
 import type { Person } from './people'
 import { pick } from './rows'
 
@@ -52,7 +52,8 @@ export const goodsOf = ({ products }: World, { mer_id }: Merchant) =>
 
 export function companyDetail(world: World, merchant: Merchant, person?: Person): CompanyDetail {
   const number = merchant.mer_id - FIRST
-  const [latitude, longitude] = CITIES[merchant.city]!
+  const place = CITIES[merchant.city]
+  const profile = profileOf(merchant)
   const sights = (album: number[]) => album.map((sight) => storePicture(number, sight))
   return {
     ...merchant,
@@ -61,12 +62,12 @@ export function companyDetail(world: World, merchant: Merchant, person?: Person)
     type_name: { mer_type_id: merchant.type_id, type_name: planOf(merchant) },
     care: person?.follows.includes(merchant.mer_id) ?? false,
     // Not all in one place.
-    latitude: (latitude + (number % 7) / 100).toFixed(4),
-    longitude: (longitude + (number % 5) / 100).toFixed(4),
-    mer_take_time: ['08:30', '17:30'],
+    latitude: place ? (place[0] + (number % 7) / 100).toFixed(4) : '',
+    longitude: place ? (place[1] + (number % 5) / 100).toFixed(4) : '',
+    mer_take_time: isOwnersWork(merchant) ? [] : ['08:30', '17:30'],
     mer_xiangce: sights(ALBUM),
     video_first_image1: merchant.video1 && storePicture(number, 0),
-    mer_xiangce2: sights(STORE_ALBUM),
+    mer_xiangce2: isOwnersWork(merchant) ? profile.mer_xiangce! : sights(STORE_ALBUM),
     video2: merchant.video1,
     video_first_image2: merchant.video1 && storePicture(number, 0),
     all_recommend2: goodsOf(world, merchant)
@@ -76,7 +77,7 @@ export function companyDetail(world: World, merchant: Merchant, person?: Person)
         ...pick(product, 'price', 'is_yijia', 'sys_labels'),
       })),
     is_product: Number(goodsOf(world, merchant).length > 0),
-    ...profileOf(merchant),
+    ...profile,
     about_us: aboutCompany(world, merchant).about_us,
   }
 }
@@ -87,6 +88,7 @@ export function aboutCompany(world: World, merchant: Merchant): AboutCompany {
   const { mer_id, mer_name, mer_info, city, category_name, chengli_time } = merchant
   const number = mer_id - FIRST
   const year = Number(chengli_time.slice(0, 4))
+  const isOwn = isOwnersWork(merchant)
   const sellers = contactsOf(world, mer_id).filter((contact) => contact.mer_id)
   const member = (person: Omit<CompanyMember, 'user'>): CompanyMember => ({
     ...person,
@@ -116,65 +118,58 @@ export function aboutCompany(world: World, merchant: Merchant): AboutCompany {
       ].join(''),
     members: [
       ...sellers.map(({ avatar, nickname, province, phone }) => member({ avatar, nickname, province, phone })),
-      ...OFFICE.slice(number % 2).map((nickname, place) =>
+      ...(isOwn ? [] : OFFICE.slice(number % 2)).map((nickname, place) =>
         member({ avatar: facePicture(mer_id * 10 + 5 + place, nickname), nickname, province: '', phone: '' }),
       ),
     ],
-    // A new store has told nothing yet.
-    lichengs: !year
+    lichengs: isOwn
       ? []
       : [
           step(0, '公司成立', `在${city}租下第一间厂房`, 4),
           step(4, '搬进新厂区', '办公、仓库和展厅搬到一处', 1),
           step(7, '扩建车间', '新增一条产线，交期缩短一半', 0),
         ],
-    shixiangs: [
-      film('走进车间', '从来料到出货，看一遍就放心', 0),
-      film('仓库实拍', '常用规格都有现货', 4),
-      film('客户来访', '欢迎预约参观', 3),
-    ],
+    shixiangs: isOwn
+      ? []
+      : [
+          film('走进车间', '从来料到出货，看一遍就放心', 0),
+          film('仓库实拍', '常用规格都有现货', 4),
+          film('客户来访', '欢迎预约参观', 3),
+        ],
   }
 }
 
 export function companyRecords(world: World, merchant: Merchant): CompanyRecords {
   const number = merchant.mer_id - FIRST
-  const facts = {
-    注册资本: `${(number % 9) + 1}00万`,
-    成立年份: merchant.chengli_time.slice(0, 4),
-    员工人数: `${(number % 6) * 30 + 20}人`,
-    厂房面积: `${(number % 8) + 2}000㎡`,
-    出口占比: `${(number % 5) * 10}%`,
-    合作客户: `${(number % 7) * 80 + 120}家`,
-    企业类型: '有限责任公司',
-    经营地址: merchant.mer_address,
-    开票: '可开增值税专用发票',
-  }
+  const told = { 成立年份: merchant.chengli_time.slice(0, 4), 经营地址: merchant.mer_address }
+  const facts = isOwnersWork(merchant)
+    ? told
+    : {
+        注册资本: `${(number % 9) + 1}00万`,
+        成立年份: told.成立年份,
+        员工人数: `${(number % 6) * 30 + 20}人`,
+        厂房面积: `${(number % 8) + 2}000㎡`,
+        出口占比: `${(number % 5) * 10}%`,
+        合作客户: `${(number % 7) * 80 + 120}家`,
+        企业类型: '有限责任公司',
+        经营地址: told.经营地址,
+        开票: '可开增值税专用发票',
+      }
   const orders = world.orders.filter(({ mer_id }) => mer_id === merchant.mer_id).length
   return {
-    dangan: Object.entries(facts).map(([name, value]) => ({ name, value })),
+    dangan: Object.entries(facts).flatMap(([name, value]) => (value ? [{ name, value }] : [])),
     brands: { list: brandsOf(world).filter(({ brand_id }) => brand_id === merchant.mer_id) },
     mer_data_show: merchant.type_id ? 1 : 0,
     jy_data: {
-      phone_num: contactsOf(world, merchant.mer_id).reduce((sum, { phone_num }) => sum + phone_num, 0),
+      phone_num: sum(
+        contactsOf(world, merchant.mer_id).filter(({ mer_id }) => mer_id),
+        ({ phone_num }) => phone_num,
+      ),
       visit_user_num: Math.round(merchant.visit_num / 9),
       order_num: goodsOf(world, merchant).reduce((sum, { sales }) => sum + sales, orders),
       visit_num: merchant.visit_num,
     },
   }
-}
-
-/** What it takes to the fair: goods of its store, and a novelty that can't be ordered yet. */
-export function exhibitsOf(world: World, merchant: Merchant): Exhibit[] {
-  const goods = goodsOf(world, merchant).slice(0, 3)
-  if (!goods.length) return []
-  const novelty = { store_name: '新品首发 现场演示', price: '0.00', is_yijia: 1, old_product_id: 0 }
-  return [
-    ...goods.map(({ product_id, ...product }) => ({
-      ...pick(product, 'image', 'store_name', 'price', 'is_yijia'),
-      old_product_id: product_id,
-    })),
-    { ...novelty, image: productPicture('robot', 1) },
-  ]
 }
 
 export const certificatesOf = ({ mer_id }: Merchant) => [licencePicture(mer_id - FIRST)]

@@ -261,7 +261,7 @@ export function fairRecord(world: World, event: FairEvent, person?: Person): Fai
     latitude: own?.latitude ?? latitude!,
     longitude: own?.longitude ?? longitude!,
     pingmian_image2: sellsBooths ? ['all', 'N1', 'N2', 'N3'].map((name) => `/pictures/plan/${name}.svg`) : [],
-    pingmian_image: '/pictures/plan/all.svg',
+    pingmian_image: sellsBooths ? '/pictures/plan/all.svg' : `/pictures/venue/${product_id}.svg`,
     svg_url: sellsBooths ? '/uploads/plan/all.json' : '',
     zh_sku: sellsBooths ? [1] : [],
     rc: SESSIONS[label]!.map((session, place) => ({
@@ -269,7 +269,8 @@ export function fairRecord(world: World, event: FairEvent, person?: Person): Fai
       url: `/pagepublic/titbits/titbitListInfo/index?id=${product_id}&title=${encodeURIComponent(store_name)}`,
     })),
     ...textsOf(event, hall),
-    new_menpiao_sku: kinds,
+    // Pages that the organisers have laid out register visitors for the last kind that admits them: the free one.
+    new_menpiao_sku: layout ? kinds.toReversed() : kinds,
     menpiao_sku: kinds.flatMap(({ list }) => list),
     extend: isTalk ? GUEST_QUESTIONS : BOOTH_QUESTIONS,
     form2: REGISTRATION,

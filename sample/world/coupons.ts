@@ -1,5 +1,6 @@
 import type { Coupon } from '../../src/api/records/coupon'
 import type { Product } from '../../src/api/records/product'
+import type { World } from '.'
 import { liesIn } from './categories'
 import type { Person } from './people'
 import { DAY } from './time'
@@ -8,9 +9,32 @@ import { DAY } from './time'
 export interface CouponOffer extends Omit<Coupon, 'issue'> {
   products?: number[]
   category?: number
+  /** For who hasn't bought anything yet. */
+  forNew?: true
 }
 
 export const couponOffers: CouponOffer[] = [
+  {
+    coupon_id: 13,
+    mer_id: 0,
+    type: 10,
+    title: '采购通用券',
+    coupon_price: '200.00',
+    use_min_price: '2000.00',
+    coupon_time: 30,
+    forNew: true,
+  },
+  {
+    coupon_id: 14,
+    mer_id: 0,
+    type: 11,
+    title: '配件耗材券',
+    coupon_price: '50.00',
+    use_min_price: '500.00',
+    coupon_time: 30,
+    category: 8,
+    forNew: true,
+  },
   {
     coupon_id: 1,
     mer_id: 207,
@@ -147,3 +171,24 @@ export const heldCoupons = ({ coupons }: Pick<Person, 'coupons'>, now: number) =
       return { coupon_user_id, offer, start: received, end: received + offer.coupon_time * DAY }
     })
     .filter(({ end }) => now < end)
+
+/** What whoever registers gets at once. */
+export const newcomers = couponOffers.filter(({ forNew }) => forNew)
+
+/** The coupons that a user can take, or has and can still use; each comes only once. */
+export function offersFor({ orders, now }: World, person?: Person) {
+  const hasBought = orders.some(({ uid, paid }) => uid === person?.user.uid && paid)
+  const held = person ? heldCoupons(person, now()) : []
+  return couponOffers.filter((offer) =>
+    person?.coupons.some(({ coupon_id }) => coupon_id === offer.coupon_id)
+      ? held.some((coupon) => coupon.offer === offer)
+      : !offer.forNew || !hasBought,
+  )
+}
+
+/** False when the user has had it already. */
+export function receiveCoupon(world: World, { coupons }: Person, coupon_id: number) {
+  if (coupons.some((coupon) => coupon.coupon_id === coupon_id)) return false
+  coupons.unshift({ coupon_user_id: world.nextId(), coupon_id, received: world.now() })
+  return true
+}

@@ -1,5 +1,6 @@
 import type { World } from '.'
 import { settleCommissions } from './commission'
+import { timePassed } from './consequences'
 import { closeOrder } from './orders'
 import { rewardPurchases } from './purchaseRequests'
 import { agreeToRefund, completeRefund, refundOrder, withdrawRefund } from './refunds'
@@ -25,5 +26,6 @@ export function passDeadlines(world: World) {
     const { status, auto_refund_time } = refund
     if (now >= auto_refund_time * 1000 && status in steps) steps[status as keyof typeof steps](world, refund)
   }
+  timePassed(world)
   settleCommissions(world)
 }

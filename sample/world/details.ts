@@ -2,7 +2,7 @@ import type { GroupDetail, GroupTeam, Product, ProductDetail, SeckillDetail, Sku
 import type { World } from '.'
 import { toText } from './money'
 import { boughtOf, FLASH_SALE, GROUP_BUY, groupBuyOf, offered, PRESALE } from './offers'
-import type { Person } from './people'
+import { named, type Person } from './people'
 import { balanceTimes } from './placing'
 import { priceOrder } from './prices'
 import { demand } from './refusal'
@@ -73,7 +73,7 @@ export function groupDetail(world: World, id: number, person?: Person): GroupDet
       group_buying_id,
       buying_count_num,
       yet_buying_num: uids.length,
-      initiator: pick(world.people.get(uids[0]!)!.user, 'avatar', 'nickname'),
+      initiator: named(world.people.get(uids[0]!)!.user),
       end_time: seconds(end),
     })),
   }

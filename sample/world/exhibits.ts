@@ -1,8 +1,10 @@
+import type { Exhibit, Merchant } from '../../src/api/records/company'
 import type { ExhibitorDetail, ExhibitorRow, FairExhibit } from '../../src/api/records/fair'
 import { productPicture, storePicture, type ProductKind } from '../pictures'
 import { dice } from '../pictures/svg'
 import type { World } from '.'
-import { boothHolders } from './booths'
+import { isOwnersWork } from './applications'
+import { boothHolders, isOfUser } from './booths'
 import { aboutCompany, companyDetail } from './companyPages'
 import { createFairCalendar, type FairEvent } from './fairCalendar'
 import { FAIR } from './fairs'
@@ -11,9 +13,12 @@ import { letterOf } from './letters'
 import type { Person } from './people'
 import { postRecord } from './posts'
 import { demand } from './refusal'
+import { pick } from './rows'
 
 /** An exhibit that a user has entered. */
 export interface KeptExhibit extends Omit<FairExhibit, 'czs_id' | 'czs_name'> {
+  /** Who has entered it, for an exhibitor without a store. */
+  uid: number
   mer_id: number
   product_id: number
 }
@@ -34,7 +39,7 @@ function presentAt(world: World, event: FairEvent): Presence[] {
   }
   const random = dice(event.product_id)
   return world.merchants
-    .filter(() => random() < 0.6)
+    .filter((store) => random() < 0.6 && !isOwnersWork(store))
     .map(({ mer_id, mer_name: name, mer_avatar: logo, service_phone: phone, category_name: category }) => ({
       company: { czs_id: numberAt(event.product_id, mer_id), name, logo, phone, category, mer_id },
     }))
@@ -78,12 +83,14 @@ export const findExhibitors = (rows: ExhibitorRow[], word: string) =>
 
 /** Whether a company at a fair is the user's. */
 export const isOwn = ({ mer_id, czs_id }: Pick<FairCompany, 'mer_id' | 'czs_id'>, { user }: Person) =>
-  mer_id ? mer_id === user.mer_id : czs_id === user.uid
+  mer_id ? mer_id === user.mer_id : isOfUser(czs_id, user.uid)
 
 export const isExhibitorAt = (world: World, event: FairEvent, person?: Person) =>
   !!person && presentAt(world, event).some(({ company }) => isOwn(company, person))
 
-const NOVELTIES: Record<string, [ProductKind, name: string, about: string][]> = {
+type Novelty = [ProductKind, name: string, about: string]
+const LAUNCH: Novelty = ['robot', '新品首发 现场演示', '带料来试，当场看周期和电表']
+const NOVELTIES: Record<string, Novelty[]> = {
   注塑机械: [['injection-machine', '伺服注塑机 现场开机', '带料来试，当场看周期和电表']],
   挤出机械: [['extruder', '管材挤出线 整线演示', '开机四十分钟到稳定产量']],
   吹塑机械: [['blow-machine', '双工位吹瓶机', '一人看两台，换模二十分钟']],
@@ -96,17 +103,26 @@ const NOVELTIES: Record<string, [ProductKind, name: string, about: string][]> = 
   辅机设备: [['dryer', '除湿干燥机', '露点零下四十度，省电三成']],
 }
 
-/** What a company shows, the latest first. */
-function exhibitsOf(world: World, event: FairEvent, { czs_id, name, mer_id, category }: FairCompany): FairExhibit[] {
-  const own = { czs_id, czs_name: name, video: '', video_first_url: '' }
+/** How many of its goods a store takes to a fair. */
+const TAKEN = 3
+
+/** What a company shows: what it has entered, the latest first, some of its goods, and a novelty. */
+function exhibitsOf(
+  world: World,
+  { czs_id, name, mer_id, category }: Pick<FairCompany, 'czs_id' | 'name' | 'mer_id' | 'category'>,
+  event?: FairEvent,
+) {
+  const own = { czs_id, czs_name: name, video: '', video_first_url: '', old_product_id: 0 }
   const entered = world.exhibits.filter(
-    (exhibit) => mer_id && exhibit.mer_id === mer_id && exhibit.product_id === event.product_id,
+    (exhibit) =>
+      (mer_id ? exhibit.mer_id === mer_id : isOfUser(czs_id, exhibit.uid)) &&
+      (!event || exhibit.product_id === event.product_id),
   )
-  const goods = world.products.filter((product) => product.mer_id === mer_id).slice(0, 7)
-  const novelties = goods.length ? [] : (NOVELTIES[category] ?? [])
+  const goods = world.products.filter((product) => product.mer_id === mer_id && !product.product_type).slice(0, TAKEN)
+  const novelties = goods.length ? [LAUNCH] : mer_id ? [] : (NOVELTIES[category] ?? [])
   return [
-    ...entered.map((exhibit): FairExhibit => ({ ...exhibit, czs_id, czs_name: name })),
-    ...goods.map((product): FairExhibit => ({
+    ...entered.map((exhibit) => ({ ...own, ...exhibit })),
+    ...goods.map((product) => ({
       ...own,
       image: product.image,
       image2: product.slider_image,
@@ -117,8 +133,9 @@ function exhibitsOf(world: World, event: FairEvent, { czs_id, name, mer_id, cate
       video: product.video_link,
       video_first_url: product.video_link && product.image,
       content: `<p>${product.store_info}</p><p><img src="${product.slider_image.at(-1)}" alt=""></p>`,
+      old_product_id: product.product_id,
     })),
-    ...novelties.map(([kind, store_name, desc]): FairExhibit => ({
+    ...novelties.map(([kind, store_name, desc]) => ({
       ...own,
       image: productPicture(kind, (czs_id % 9) + 1),
       image2: [1, 4].map((number) => productPicture(kind, number + (czs_id % 5))),
@@ -128,13 +145,22 @@ function exhibitsOf(world: World, event: FairEvent, { czs_id, name, mer_id, cate
       is_yijia: 1,
       content: `<p>${desc}。</p>`,
     })),
-  ]
+  ] satisfies (FairExhibit & Exhibit)[]
 }
+
+/** What a company's own page shows of all that it takes to fairs. */
+export const companyExhibits = (
+  world: World,
+  { mer_id, mer_name: name, category_name: category }: Merchant,
+): Exhibit[] =>
+  exhibitsOf(world, { czs_id: mer_id, mer_id, name, category }).map((exhibit) =>
+    pick(exhibit, 'image', 'store_name', 'price', 'is_yijia', 'old_product_id'),
+  )
 
 export const exhibitsAt = (world: World, event: FairEvent) =>
   presentAt(world, event)
     .sort((a, b) => Number(Boolean(b.company.mer_id)) - Number(Boolean(a.company.mer_id)))
-    .flatMap(({ company }) => exhibitsOf(world, event, company))
+    .flatMap(({ company }) => exhibitsOf(world, company, event))
 
 /** A company at a fair, whose page this is. */
 export function exhibitorDetail(world: World, id: string, person?: Person): ExhibitorDetail {
@@ -170,7 +196,7 @@ export function exhibitorDetail(world: World, id: string, person?: Person): Exhi
     about_us: store
       ? aboutCompany(world, store).about_us
       : `<p>${name}专注${category}，欢迎到展位面谈，现场有样品和报价。</p>`,
-    zhanpin_list: exhibitsOf(world, fair, company),
+    zhanpin_list: exhibitsOf(world, company, fair),
     community_list: {
       list: world.posts
         .filter((post) => mer_id && post.mer_id === mer_id && post.status === 1)

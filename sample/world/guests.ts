@@ -4,6 +4,7 @@ import { dice } from '../pictures/svg'
 import type { World } from '.'
 import { merchantCategories } from './companies'
 import { isConference, type FairEvent } from './fairCalendar'
+import { nameOf } from './people'
 import { registeredGuests } from './registrations'
 import { ordersOf } from './tickets'
 
@@ -76,7 +77,7 @@ export function guestsOf(world: World, event: FairEvent): Guest[] {
       return {
         czs_id: order.order_id * 10 + place,
         uid: place ? 0 : user.uid,
-        name: pass.czs_name || user.nickname || '观众',
+        name: pass.czs_name || nameOf(user),
         job: contact?.job ?? '',
         phone: contact?.phone ?? (place ? '' : user.phone),
         avatar: user.avatar || avatarPicture(order.order_id),

@@ -1,6 +1,6 @@
 import type { OrderRequest } from '../../src/api/records/order'
 import type { ReviewRequest } from '../../src/api/records/review'
-import { parcelPicture } from '../pictures'
+import { parcelPicture, receiptPicture } from '../pictures'
 import type { World } from '.'
 import { addressRow } from './addresses'
 import { addresses, invoiceTitles } from './belongings'
@@ -61,7 +61,7 @@ function createPast(world: World, person: Person) {
       const { key } = previewOrder(then, person, { cart_id, address_id: person.addresses[0]!.address_id })
       const [order] = createPreviewed(then, person, { ...more, cart_id, key }) as [PlacedOrder]
       const { group_order_id } = order
-      if (type === 'duigong') payByTransfer(then, unpaidOrders(then, person, group_order_id), parcelPicture)
+      if (type === 'duigong') payByTransfer(then, unpaidOrders(then, person, group_order_id), receiptPicture)
       else if (type) {
         const { config } = payOrders(then, person, group_order_id, type).result
         if (config) settlePayment(then, config)

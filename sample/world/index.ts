@@ -17,8 +17,8 @@ import type { Subscription } from './magazine'
 import { createWithdrawn } from './merchantGoods'
 import { createNews } from './news'
 import { feedback } from './notices'
-import { createMemberSales } from './partners'
 import { createCards } from './passes'
+import { createWithdrawals } from './payouts'
 import { createPeople, createPerson, recordOf } from './people'
 import type { PlacedOrder } from './placing'
 import { createRaised } from './points'
@@ -91,10 +91,8 @@ export function createWorld(now: () => number) {
     /** Products that points have raised in the shop's lists. */
     raised: createRaised(products),
     lotteries: createLotteries(now()),
-    /** What promoters were paid, and since when people are here whom they have brought. */
-    promotion: createPromotion(people, now()),
-    /** What partners have earned by memberships, the latest first. */
-    memberSales: createMemberSales(people, now()),
+    /** What people have earned by those whom they have brought, and what was paid out of it. */
+    promotion: { ...createPromotion(people, products, now()), withdrawals: createWithdrawals(now()) },
     /** The latest first, as all that users make. */
     orders: [] as PlacedOrder[],
     refunds: [] as KeptRefund[],
@@ -107,6 +105,8 @@ export function createWorld(now: () => number) {
     previews: new Map<string, KeptPreview>(),
     /** What happens when a provider tells of a payment, by the payment's key. */
     payments: new Map<string, () => void>(),
+    /** Who has looked at which product when, since the world began. */
+    visits: [] as { uid: number; product_id: number; time: number }[],
     /** Who wanted to phone which store, the latest first. */
     storeCalls: createCalls(now()),
     /** How often users have called each sales contact. */
@@ -145,7 +145,7 @@ export function createWorld(now: () => number) {
 
     findUser: (phone?: string) => [...people.values()].find(({ user }) => user.phone === phone),
     addUser(phone: string) {
-      const person = createPerson(Math.max(...people.keys()) + 1, phone)
+      const person = createPerson(Math.max(...people.keys()) + 1, phone, { joined: now() })
       people.set(person.user.uid, person)
       return person
     },

@@ -3,7 +3,9 @@ import type { CartLeads, Intention, InviteStatus, VisitLeads } from '../../src/a
 import { avatarPicture } from '../pictures'
 import { dice } from '../pictures/svg'
 import type { World } from '.'
+import { isOwnersWork } from './applications'
 import { goodsOf } from './companyPages'
+import { isEntered } from './merchantGoods'
 import { nameOf } from './people'
 import { pick } from './rows'
 import { DAY, HOUR, timeText } from './time'
@@ -23,6 +25,12 @@ export const DAYS = 30
 const WEEK = 7 * DAY
 /** How many come with their goods; the app asks for the second page next. */
 const FIRST_PAGE = 10
+
+/** The latest visit of each user to each of a store's goods. */
+export function visitsTo({ products, visits }: World, store: number) {
+  const own = new Set(products.filter(({ mer_id }) => mer_id === store).map(({ product_id }) => product_id))
+  return visits.filter(({ product_id }) => own.has(product_id))
+}
 
 /** How many people each of a store's goods has drawn, the first goods most. */
 const CROWDS: Record<'cart' | 'visit', number[]> = { cart: [23, 10, 4, 1], visit: [29, 17, 12, 3] }
@@ -54,15 +62,15 @@ const known = new WeakMap<Merchant, Map<string, Lead[]>>()
 
 /** The people who came for a reason, the latest first: those who always do, and users of this app. */
 export function leadsOf(world: World, store: Merchant, reason: Reason, product_id = 0) {
-  const goods = goodsOf(world, store)
+  // Nobody came for what was not there yet.
+  const goods = isOwnersWork(store) ? [] : goodsOf(world, store).filter((product) => !isEntered(product))
   const place = goods.findIndex((product) => product.product_id === product_id)
   const crowds = known.get(store) ?? new Map<string, Lead[]>()
   known.set(store, crowds)
   const key = `${reason}${product_id}`
-  const isYoung = !store.visit_num
   const counts = { cart: CROWDS.cart[place] ?? 0, visit: CROWDS.visit[place] ?? 0, search: SEARCHES, fan: FANS }
   const seed = store.mer_id + product_id + reason.length
-  const leads = crowds.get(key) ?? crowd(seed, isYoung ? 0 : counts[reason], world.now())
+  const leads = crowds.get(key) ?? crowd(seed, isOwnersWork(store) ? 0 : counts[reason], world.now())
   for (const { user, cart, visited, follows } of world.people.values()) {
     const isIn = {
       cart: cart.some((entry) => entry.product_id === product_id && !entry.is_new),
@@ -72,7 +80,8 @@ export function leadsOf(world: World, store: Merchant, reason: Reason, product_i
       fan: follows.includes(store.mer_id) && user.is_show_yinsi === 2,
     }[reason]
     if (!isIn || user.mer_id === store.mer_id || leads.some(({ uid }) => uid === user.uid)) continue
-    leads.unshift({ uid: user.uid, time: world.now(), status: 0, content: '' })
+    const visit = world.visits.find((visit) => visit.uid === user.uid && visit.product_id === product_id)
+    leads.unshift({ uid: user.uid, time: visit?.time ?? world.now(), status: 0, content: '' })
   }
   crowds.set(key, leads)
   return leads

@@ -10,7 +10,9 @@ import { badgePicture, bannerPicture } from '../pictures'
 import type { World } from '.'
 import { approveApplications, openStore } from './applications'
 import { PLANS, type Plan } from './companies'
-import type { Person } from './people'
+import { memberJoined } from './consequences'
+import { toCents } from './money'
+import { nameOf, type Person } from './people'
 import { DAY, timeOf, timeText } from './time'
 
 /** By the level that the user's record names; the first is for good. */
@@ -78,8 +80,14 @@ export const createSavedForms = () =>
     ],
   ])
 
-/** A paid plan runs on from the end of the present one; the store opens with the first. */
-export function grantMembership(world: World, person: Person, { group_data_id, value }: MembershipPlan, name: string) {
+/** A paid plan runs on from the end of the present one; the store opens with the first, as its owner has described it. */
+export function joinPlan(
+  world: World,
+  person: Person,
+  { group_data_id, value }: MembershipPlan,
+  form?: SavedMembershipForm,
+  sharer = 0,
+) {
   const { user } = person
   const level = Number(value.merchant_type)
   const edition = EDITIONS[level]!
@@ -92,9 +100,15 @@ export function grantMembership(world: World, person: Person, { group_data_id, v
     ...(level === 3 && { msvip_q_endtime: timeText(from + days * DAY) }),
     ...(level === 1 && { five_endtime: timeText(from + days * DAY) }),
   })
-  const store = openStore(world, person, name || user.company || `${user.nickname || user.phone.slice(-4)}的店铺`)
+  const store = openStore(world, person, {
+    mer_name: form?.mer_name || user.company || `${nameOf(user)}的店铺`,
+    mer_address: form?.mer_address,
+    category_ids: form?.category_ids.join() ?? '',
+    jingying_type: Number(form?.mer_select_options.jingying_type?.[0]) || undefined,
+  })
   Object.assign(store, { type_id: PLANS[edition], msvip_image: badgePicture(edition) })
-  approveApplications(world, person)
+  approveApplications(world, person, store, form?.mer_intention_id)
+  memberJoined(world, person, { name: value.svip_name, cents: toCents(value.price), sharer })
 }
 
 const svipPlan = (id: number, svip_name: string, price: number, cost_price: number, days: number) => ({
@@ -111,6 +125,13 @@ export const BENEFITS = ['SVIP专享价', '免费领样品', '运费券', '专�
 
 /** A buyer's own membership. */
 export interface Svip {
+  /** In ms. */
   end: number
   orders: SvipOrder[]
+}
+
+/** Buyers who are members pay members' prices, unless they have a store's. */
+export function extendSvip(world: World, { user, svip }: Person, days: number) {
+  svip.end = Math.max(svip.end, world.now()) + days * DAY
+  user.svip_type ||= 1
 }

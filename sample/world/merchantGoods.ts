@@ -114,6 +114,10 @@ export const createWithdrawn = (merchants: Merchant[], now: number) =>
     return { product: createOwn(id, goods, merchant, now), status: PASSED, is_del: 0, ...state }
   })
 
+/** Goods that were sold, though they may be for sale no more. */
+export const soldGoods = ({ products, withdrawn }: World, id: number) =>
+  [...products, ...withdrawn.map(({ product }) => product)].find(({ product_id }) => product_id === id)
+
 type Own = Withdrawn & { is_show: number }
 
 /** All goods of a store, the latest first. */
@@ -185,6 +189,9 @@ export function destroy(world: World, own: Own) {
 
 /** What the store has entered and no buyer sees. */
 const entries = new WeakMap<Product, GoodsEntry>()
+const entered = new WeakSet<Product>()
+/** Whether a store has put it up for sale since the world began. */
+export const isEntered = (product: Product) => entered.has(product)
 
 function skusOf(id: number, { attr, attrValue, image }: GoodsEntry, nextId: () => number, former?: Product): Sku[] {
   return attrValue.map((row, place): Sku => {
@@ -206,6 +213,8 @@ function skusOf(id: number, { attr, attrValue, image }: GoodsEntry, nextId: () =
     }
   })
 }
+
+const FREE_DELIVERY = '包邮'
 
 /** Takes what a store has entered: as new goods, or in place of what it said before. */
 export function enterGoods(world: World, merchant: Merchant, entry: GoodsEntry, former?: Product) {
@@ -233,6 +242,7 @@ export function enterGoods(world: World, merchant: Merchant, entry: GoodsEntry, 
     ...(hasNewPrice && !known.product_type && { is_discount: 0, product_prefer: undefined }),
     is_good: Number(entry.is_good),
     once_max_count: Number(entry.once_count) || 0,
+    ...(entry.delivery_free === '1' && { is_baoyou: 0, send_info: { ...known.send_info, sned_price: FREE_DELIVERY } }),
     stock: new_sku.reduce((total, { stock }) => total + stock, 0),
     attr: isSeveral
       ? attr.map(({ value, detail }) => ({ attr_name: value, attr_value: detail.map((attr) => ({ attr })) }))
@@ -240,7 +250,10 @@ export function enterGoods(world: World, merchant: Merchant, entry: GoodsEntry, 
     content: { content: entry.content },
   })
   entries.set(product, entry)
-  if (!former) world.products.unshift(product)
+  if (!former) {
+    entered.add(product)
+    world.products.unshift(product)
+  }
   return product
 }
 
@@ -265,7 +278,7 @@ export function recordOf(product: Product): GoodsRecord {
     is_gift_bag: 0,
     sort: 0,
     delivery_way: ['2'],
-    delivery_free: '1',
+    delivery_free: product.send_info.sned_price === FREE_DELIVERY ? '1' : '0',
     setSpecificaValue: '',
     setSpecificaValue2: '',
     ...(kept && pick(kept, 'specification', 'keyword', 'delivery_way', 'delivery_free', 'is_gift_bag', 'sort')),

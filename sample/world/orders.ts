@@ -1,7 +1,9 @@
 import type { Address } from '../../src/api/records/address'
 import type { OrderRequest } from '../../src/api/records/order'
 import type { World } from '.'
-import { grantRights } from './commission'
+import { checkBooth } from './booths'
+import { orderEnded, orderPaid, orderReceived } from './consequences'
+import { soldGoods } from './merchantGoods'
 import { sum, toCents, toText } from './money'
 import { GROUP_BUY } from './offers'
 import { carriers } from './parcels'
@@ -17,10 +19,6 @@ import { movePoints } from './wallet'
 /** How long goods can be returned, from their dispatch and again from their receipt. */
 const RETURN_TIME = 15 * DAY
 const TRANSFER_REVIEW = DAY
-
-/** Goods that were sold, though they may be for sale no more. */
-const soldGoods = ({ products, withdrawn }: World, id: number) =>
-  [...products, ...withdrawn.map(({ product }) => product)].find(({ product_id }) => product_id === id)
 
 /** Puts pieces back into stock, or takes them out when there are fewer than none. */
 export function moveStock(world: World, { product_id, product_sku }: PlacedProduct, pieces: number) {
@@ -73,30 +71,35 @@ export function unpaidOrders({ orders }: World, { user }: Person, id: string | n
   return found
 }
 
+/** Somebody else may have paid for the same booth meanwhile. */
+function payableOrders(world: World, person: Person, id: string | number) {
+  const orders = unpaidOrders(world, person, id)
+  for (const order of orders) if (order.is_czs) checkBooth(world, order)
+  return orders
+}
+
 /** The money for an order has come. */
 function markPaid(world: World, order: PlacedOrder, type: PayType) {
   order.paid = 1
   order.pay_type = PAY_TYPES[type]
   order.pay_time = timeText(world.now())
-  for (const line of order.orderProduct) {
-    const product = soldGoods(world, line.product_id)
-    if (product) product.sales += line.product_num
-    grantRights(world.people.get(order.uid)!, line.product_id)
-  }
+  orderPaid(world, order)
   if (order.presellOrder) order.status = 10
   else if (order.orderProduct[0]!.product_type === GROUP_BUY) joinTeam(world, order)
 }
 
 export function payOrders(world: World, person: Person, id: string | number, type: PayType) {
-  const orders = unpaidOrders(world, person, id)
-  return payFor(world, person, type, amountOf(orders), orders[0]!, () => {
-    for (const order of unpaidOrders(world, person, id)) markPaid(world, order, type)
+  const orders = () => payableOrders(world, person, id)
+  const due = () => amountOf(orders())
+  return payFor(world, person, type, due, orders()[0]!, () => {
+    for (const order of orders()) markPaid(world, order, type)
   })
 }
 
 /** The buyer has sent the receipt of a bank transfer; somebody has to look at it. */
 export function payByTransfer(world: World, orders: PlacedOrder[], receipt = '') {
   demand(receipt, '请上传转账回执')
+  for (const order of orders) if (order.is_czs) checkBooth(world, order)
   for (const order of orders) {
     order.paid = 2
     order.pay_type = PAY_TYPES.duigong
@@ -116,12 +119,12 @@ export function reviewTransfer(world: World, order: PlacedOrder, isGood: boolean
 export function payBalance(world: World, person: Person, id: string, type: PayType) {
   const order = orderOf(world, person, id)
   const balance = () => {
-    demand(order.status === 10, '订单尾款已支付或已超时')
+    demand(order.status === 10, '尾款已付清，或已过支付时间')
     const { pay_price, final_start_time } = order.presellOrder!
     demand(world.now() >= timeOf(final_start_time), '尾款支付还没有开始')
     return toCents(pay_price)
   }
-  return payFor(world, person, type, balance(), order, () => {
+  return payFor(world, person, type, balance, order, () => {
     const cents = balance()
     order.status = 0
     order.pay_price = toText(toCents(order.pay_price) + cents)
@@ -136,7 +139,7 @@ export function closeOrder(world: World, order: PlacedOrder, reason: string) {
   order.quxiao_reason = reason
   for (const line of order.orderProduct) moveStock(world, line, line.product_num)
   for (const coupon of person.coupons) if (coupon.usedBy === order.group_order_id) coupon.usedBy = undefined
-  movePoints(world, person, order.integral, '订单取消退回', `订单 ${order.order_sn}`)
+  orderEnded(world, order, '订单取消退回')
 }
 
 export function deleteOrder(world: World, order: PlacedOrder) {
@@ -159,8 +162,7 @@ function receiveOrder(world: World, order: PlacedOrder) {
   order.status = 2
   order.received = world.now()
   order.cancel_unix = seconds(world.now() + RETURN_TIME)
-  const person = world.people.get(order.uid)!
-  movePoints(world, person, order.give_integral, '购物赠送', `订单 ${order.order_sn}`)
+  orderReceived(world, order)
 }
 
 export function takeDelivery(world: World, order: PlacedOrder) {

@@ -1,22 +1,13 @@
 import type { PartnerOffer, PartnerRanking } from '../../src/api/records/partner'
 import { bannerPicture } from '../pictures'
 import type { World } from '.'
+import type { Sale } from './commission'
 import { sum, toCents, toText } from './money'
 import type { Person } from './people'
+import { FRIEND_REWARD, SHARES } from './promises'
 import { DAY, HOUR } from './time'
 
 // Partners earn by the memberships that are sold through them, and a little by those of the partners they recruit.
-
-interface MemberSale {
-  seller: number
-  level: 1 | 2
-  /** What it has brought, in cents. */
-  cents: number
-  time: number
-  plan: string
-}
-
-const SHARES = { 1: 0.3, 2: 0.1 }
 
 /** How many memberships partners have sold so far. */
 const SOLD: Record<number, number> = {
@@ -36,38 +27,31 @@ const SOLD: Record<number, number> = {
 const PLAN = { name: '专业版会员', price: 1689_00 }
 
 export function createMemberSales(people: Map<number, Person>, now: number) {
-  const sales = Object.entries(SOLD).flatMap(([uid, count]) => {
+  return Object.entries(SOLD).flatMap(([uid, count]) => {
     const seller = Number(uid)
     people.get(seller)!.user.is_msvip_spread = 1
-    return Array.from({ length: count }, (_, place): MemberSale => ({
-      seller,
-      level: 1,
-      cents: PLAN.price * SHARES[1],
-      plan: PLAN.name,
+    return Array.from({ length: count }, (_, place): Sale => {
       // They have sold more and more.
-      time: now - (1 + 300 * (place / count) ** 2) * DAY - ((seller * 5) % 20) * HOUR,
-    }))
+      const time = now - (1 + 300 * (place / count) ** 2) * DAY - ((seller * 5) % 20) * HOUR
+      return {
+        kind: 'membership',
+        name: PLAN.name,
+        buyer: 0,
+        paid: time,
+        received: time,
+        price: PLAN.price,
+        earned: [{ uid: seller, level: 1, cents: PLAN.price * SHARES.membership[0]! }],
+      }
+    })
   })
-  return sales.sort((a, b) => b.time - a.time)
-}
-
-/** Somebody has paid for a membership: the partner who brought him gets his share, and who recruited that one. */
-export function rewardPartners(world: World, buyer: Person, cents: number, plan: string) {
-  let person = buyer
-  for (const level of [1, 2] as const) {
-    const next = world.people.get(person.spread_uid)
-    if (next?.user.is_msvip_spread !== 1) return
-    const own = Math.round(cents * SHARES[level])
-    world.memberSales.unshift({ seller: next.user.uid, level, cents: own, time: world.now(), plan })
-    person = next
-  }
 }
 
 export function partnerRanking(world: World, person?: Person): PartnerRanking {
+  const sold = world.promotion.sales.filter(({ kind }) => kind === 'membership').flatMap(({ earned }) => earned)
   const rows = [...world.people.values()]
     .filter(({ user }) => user.is_msvip_spread === 1)
     .map(({ user }) => {
-      const own = world.memberSales.filter(({ seller, level }) => seller === user.uid && level === 1)
+      const own = sold.filter(({ uid, level }) => uid === user.uid && level === 1)
       const price = toText(sum(own, ({ cents }) => cents))
       return { account: user.phone, avatar: user.avatar, msvip_brokerage_num: own.length, msvip_brokerage_price: price }
     })
@@ -83,5 +67,5 @@ export const partnerOffer: PartnerOffer = {
   ],
   content: [1, 2, 3, 4].map((number) => `/uploads/def/miniProgram/partner-${number}.png`),
   button_desc: '立即申请 免费成为合伙人',
-  reward_money: '5',
+  reward_money: FRIEND_REWARD,
 }

@@ -64,8 +64,9 @@ export function addCards(world: World, person: Person, requests: NewCard[]) {
   demand(exhibitor, '该公司没有参加本届展会')
   const complete = requests.every(({ name, phone, email }) => name && phone && email)
   demand(complete, '请将参展人信息填写完整')
-  const own = world.orders.filter(isStandOrder(world, event, person))
-  const order = exhibitor.czs_id === person.user.uid ? (own.find(({ is_piliang }) => !is_piliang) ?? own[0]) : undefined
+  const order = world.orders
+    .filter(isStandOrder(world, event, person))
+    .find(({ orderProduct }) => orderProduct.some(({ czs_id }) => czs_id === exhibitor.czs_id))
   const cards = requests.map(({ name, card_no = '', phone, email, job = '' }): KeptCard => {
     const { uid } = person.user
     // Whoever asks for a card at somebody else's stand asks for himself.
@@ -124,6 +125,38 @@ export function describeCards(world: World, cards: KeptCard[]): FairCard[] {
     }
   })
 }
+
+/** Whoever has paid for a stand has the passes that come with it. */
+function standPasses(world: World, { user }: Person): FairCard[] {
+  const orders = world.orders.filter(
+    ({ uid, paid, is_del, is_czs }) => uid === user.uid && paid === 1 && !is_del && is_czs,
+  )
+  return orders.flatMap(({ order_id, gz_list, orderProduct: [line] }) =>
+    gz_list.map((pass, place) => ({
+      czs_card_id: order_id * 10 + place,
+      czs_id: line!.czs_id,
+      name: pass.czs_name,
+      job: '',
+      card_no: '',
+      phone: place ? '' : user.phone,
+      email: '',
+      order_extend: {},
+      ...fairOf(eventOf(world, line!.product_id), world),
+      czs_name: pass.company_name,
+      qrcode: pass.qrcode,
+      svg_id: pass.zhanwei_no,
+    })),
+  )
+}
+
+/** The passes that a user has asked for, holds or has bought. */
+export const exhibitorPasses = (world: World, person: Person) => [
+  ...describeCards(
+    world,
+    world.fairCards.filter(({ uid, holder }) => uid === person.user.uid || holder === person.user.uid),
+  ),
+  ...standPasses(world, person),
+]
 
 /** Everybody whom the user's tickets admit to fairs, the next fair first. */
 export function visitorPasses(world: World, { user }: Person): FairCard[] {

@@ -32,17 +32,24 @@ export function preparePayment(world: World, order_id: number, provider: string,
   return { order_id, config, pay_key }
 }
 
-/** Takes an amount for an order: from the wallet at once, or through a provider. */
+/** Takes what is due for an order: from the wallet at once, or through a provider, unless that has changed by then. */
 export function payFor(
   world: World,
   person: Person,
   type: PayType,
-  cents: number,
+  due: () => number,
   order: { order_id: number; order_sn: string },
   paid: () => void,
 ): PayReply {
   const { order_id } = order
-  if (type !== 'balance') return { status: type, result: preparePayment(world, order_id, type, cents, paid) }
+  const cents = due()
+  if (type !== 'balance') {
+    const settle = () => {
+      demand(due() === cents, '订单金额有变化，请重新支付')
+      paid()
+    }
+    return { status: type, result: preparePayment(world, order_id, type, cents, settle) }
+  }
   moveMoney(world, person, -cents, 1, '购买商品', `订单 ${order.order_sn}`)
   paid()
   return { status: 'success', result: { order_id } }

@@ -6,7 +6,8 @@ import { avatarPicture, facePicture } from '../pictures'
 import { addressRow } from './addresses'
 import type { CartEntry } from './cart'
 import { heldCoupons } from './coupons'
-import { DAY, timeText } from './time'
+import type { Svip } from './membership'
+import { DAY, dateText, timeText } from './time'
 import type { KeptBill } from './wallet'
 
 /** A user's record as far as it is kept; the counts in it are worked out when it is sent. */
@@ -32,6 +33,12 @@ export interface Person {
   read: number[]
   /** Who brought this user here. */
   spread_uid: number
+  /** When this user came, in ms; 0 for who has always been here. */
+  joined: number
+  /** The month for which a member has got free unlocks last, as "2024-05". */
+  unlocksOf: string
+  /** The buyer's own membership. */
+  svip: Svip
   /** Where push notices go. */
   device?: { deviceId: string; device_type: string }
 }
@@ -77,6 +84,9 @@ export const createPerson = (
   pointBills: [],
   read: [],
   spread_uid: 0,
+  joined: 0,
+  unlocksOf: '',
+  svip: { end: 0, orders: [] },
   ...known,
 })
 
@@ -141,8 +151,9 @@ export function createPeople(now: number) {
       favourites: [21201, 22001],
       follows: [212, 220, 213, 221],
       visited: [22001, 21201],
+      unlocksOf: dateText(now).slice(0, 7),
     }),
-    createPerson(3, '13800000003', { password: PASSWORD }),
+    createPerson(3, '13800000003', { password: PASSWORD, joined: now }),
   ]
   const others = OTHERS.split(' ').map((nickname, place) =>
     createPerson(place + 4, `13${place % 10}${String(41750263 + place * 1284397).slice(-8)}`, {
@@ -154,6 +165,12 @@ export function createPeople(now: number) {
 
 /** What others call a user who has not named himself. */
 export const nameOf = ({ nickname, phone }: Pick<User, 'nickname' | 'phone'>) => nickname || `用户${phone.slice(-4)}`
+
+/** How others see a user. */
+export const named = (user: Pick<User, 'avatar' | 'nickname' | 'phone'>) => ({
+  avatar: user.avatar,
+  nickname: nameOf(user),
+})
 
 export const isMobile = (phone: string) => /^1[3-9]\d{9}$/.test(phone)
 

@@ -1,7 +1,7 @@
 import type { Address } from '../../src/api/records/address'
 import type { Order, OrderProduct, OrderRequest, Pass } from '../../src/api/records/order'
 import type { World } from '.'
-import { assignBooth } from './booths'
+import { assignBooth, exhibitorNumber } from './booths'
 import { describeLine } from './cart'
 import { isStand } from './fairs'
 import { askForInvoice } from './invoices'
@@ -9,14 +9,33 @@ import { sum, toCents, toText } from './money'
 import { PRESALE } from './offers'
 import type { Person } from './people'
 import { dueOf, totalsOf, type PricedLine } from './prices'
+import { CENTS_A_POINT } from './promises'
 import { pick } from './rows'
 import { DAY, seconds, timeText } from './time'
+
+/** What comes of a line besides its goods. The amounts are those of one piece, in cents. */
+export interface Gains {
+  /** Whose link has led to it, 0 for nobody's. */
+  sharer: number
+  /** What it brings the buyer once it has arrived, and as much to who has led him to it. */
+  bonus: number
+  /** What the buyer's membership has saved. */
+  saved: number
+  /** Who earns by it, since it was paid. */
+  earned: { uid: number; level: 1 | 2; cents: number }[]
+  /** How many pieces have brought the buyer their bonus, and how many were returned. */
+  rewarded: number
+  returned: number
+}
 
 /** A line of an order as it is kept; what depends on refunds is worked out when it is sent. */
 export interface PlacedProduct extends Omit<OrderProduct, 'refund_num' | 'is_refund' | 'refundOrder' | 'zh_data'> {
   /** What was paid for all of it, in cents, and the freight in that. */
   cost: number
   postage: number
+  /** What coupons and points took off it, in cents. */
+  takenOff: number
+  gains: Gains
 }
 
 export interface PlacedOrder extends Omit<Order, 'merchant' | 'orderProduct' | 'refund_status'> {
@@ -32,8 +51,6 @@ const PAYMENT_TIME = DAY
 /** From when to when the balance of a presale can be paid, counted from the order. */
 const BALANCE_TIME = [10 * DAY, 15 * DAY]
 export const balanceTimes = (now: number) => BALANCE_TIME.map((wait) => timeText(now + wait)) as [string, string]
-/** An order brings a point for so many cents. */
-const CENTS_A_POINT = 1000
 
 function amountsOf(lines: PricedLine[]) {
   const totals = totalsOf(lines)
@@ -72,7 +89,7 @@ const placeOf = ({ province = '', city = '', district = '', street = '', detail 
 /** Makes the order of one store's lines. */
 export function placeOrder(
   world: World,
-  { user }: Person,
+  { user, svip }: Person,
   group_order_id: number,
   lines: PricedLine[],
   request: OrderRequest,
@@ -89,6 +106,8 @@ export function placeOrder(
   const [opens, closes] = balanceTimes(now)
   return {
     ...amounts,
+    // One of the buyers' benefits.
+    give_integral: amounts.give_integral * (svip.end > now ? 2 : 1),
     ...pick(product, 'mer_id', 'baoyou_money'),
     is_baoyou: String(product.is_baoyou),
     uid: user.uid,
@@ -138,12 +157,21 @@ export function placeOrder(
       sys_labels: line.product.sys_labels[0] ?? '',
       svg_id: isVirtual ? stand || 'menpiao' : '',
       isMenpiao: isVirtual && !stand,
-      czs_id: stand ? user.uid : 0,
+      czs_id: stand ? exhibitorNumber(world, user.uid) : 0,
       activity_id: line.group_buying_id ?? 0,
       send_time: line.product.send_info.send_time,
       cart_info: describeLine(line),
       cost: dueOf(line),
       postage: line.postage,
+      takenOff: line.merchantCoupon + line.platformCoupon + line.integral,
+      gains: {
+        sharer: line.spread_uid ?? Number(request.spread_uid ?? 0),
+        bonus: line.product.is_extension ? toCents(line.sku.extension_one) : 0,
+        saved: line.sale - line.member,
+        earned: [],
+        rewarded: 0,
+        returned: 0,
+      },
     })),
   }
 }

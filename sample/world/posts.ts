@@ -3,7 +3,7 @@ import type { LinkedGoods, PostDetail, PushedCard } from '../../src/api/records/
 import type { Product } from '../../src/api/records/product'
 import { fairPicture, postPicture, productPicture, storePicture, sampleVideo } from '../pictures'
 import type { World } from '.'
-import { nameOf, type Person } from './people'
+import { named, nameOf, type Person } from './people'
 import { pick } from './rows'
 import { DAY, HOUR, MINUTE, timeText } from './time'
 import { topicCalled, topicOf } from './topics'
@@ -52,7 +52,7 @@ const POSTS: Record<number, Written> = {
     by: 11,
     ago: 28,
     topic: '节能改造',
-    title: '两家注塑机厂商官宣并购，产能跃居行业前三',
+    title: '两家注塑机厂商宣布并购',
     text: '今早两家同时发了公告：品牌都保留，工厂和备件仓合并，年产能加起来排到行业第三。\n我们采购最关心两件事：老机器的售后归谁，备件会不会涨价。客服答复说质保照旧，备件目录下个月统一。手里有在途订单的，记得让对方补一份书面确认。',
     pictures: [storePicture(2), productPicture('injection-machine', 5), storePicture(5)],
     likes: 2316,
@@ -411,7 +411,7 @@ export function recommendations({ posts, people }: World) {
   const [wanted, talkedAbout] = [posts.find(({ qiugou_id }) => qiugou_id), posts.find(({ isHot }) => isHot)]
   const cards = [talkedAbout, wanted].flatMap((post): PushedCard[] => {
     if (!post) return []
-    const { avatar, nickname } = people.get(post.uid)!.user
+    const { avatar, nickname } = named(people.get(post.uid)!.user)
     const target = post.qiugou_id ? { type: 3, id: post.qiugou_id } : { type: 2, id: post.community_id }
     return [{ ...target, avatar, author: nickname, title: post.title }]
   })

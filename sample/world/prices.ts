@@ -157,7 +157,7 @@ export function priceOrder(buyer: Buyer, goods: Wanted[], now: number, choices: 
   })
   coupons.push(...useCoupon(lines, held(0), chosenOf(0)))
 
-  const mostPoints = Math.min(buyer.integral, Math.floor((sum(lines, restOf) * POINTS_PAY) / 100))
+  const mostPoints = Math.floor(Math.min(buyer.integral, (sum(lines, restOf) * POINTS_PAY) / 100))
   if (choices.usesPoints) takeOff(lines, mostPoints, 'integral')
   return { lines, coupons, mostPoints }
 }

@@ -4,8 +4,9 @@ import type { World } from '.'
 import { allCategories } from './categories'
 import { purchases as announced } from './content'
 import { sum } from './money'
-import { isMobile, masked, type Person } from './people'
+import { isMobile, masked, named, type Person } from './people'
 import { isFollowing } from './posts'
+import { POINTS } from './promises'
 import { demand } from './refusal'
 import { pick } from './rows'
 import { DAY, HOUR, timeOf, timeText } from './time'
@@ -13,7 +14,6 @@ import { movePoints } from './wallet'
 
 /** What it costs to see who wants to buy. */
 export const UNLOCK_POINTS = 20
-const REWARD = 38
 /** How long the platform takes to review a request. */
 const REVIEW = 20_000
 
@@ -293,7 +293,7 @@ export function purchaseDetail(world: World, request: KeptPurchase, reader: Pers
     ...pick(request, 'category_id', 'company', 'address', 'linker', 'area_no', 'end_time', 'video_link'),
     email: maySee(request, reader) ? request.email : '',
     create_time: timeText(request.created),
-    userInfo: pick(user, 'uid', 'avatar', 'nickname'),
+    userInfo: { uid: user.uid, ...named(user) },
     is_fans: Number(isFollowing(world, reader, request.uid)),
     unlockInfo: request.unlockedBy.has(uid) ? [{ is_shoucang: Number(request.keptBy.has(uid)) }] : [],
     count_shoucang: request.keepers + request.keptBy.size,
@@ -330,7 +330,7 @@ export function rewardPurchases(world: World) {
   for (const request of world.purchases) {
     if (request.isRewarded || request.approved > world.now()) continue
     request.isRewarded = true
-    movePoints(world, world.people.get(request.uid)!, REWARD, '发布求购奖励', request.title)
+    movePoints(world, world.people.get(request.uid)!, POINTS.request, '发布求购奖励', request.title)
   }
 }
 

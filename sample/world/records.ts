@@ -12,7 +12,10 @@ export function storeOf({ merchants }: World, id: number): OrderStore {
   return { ...pick(store, 'mer_id', 'mer_name'), mer_open_receipt: type_id ? '1' : '0' }
 }
 
-function productRecord(world: World, { cost: _cost, postage: _postage, ...line }: PlacedProduct): OrderProduct {
+function productRecord(
+  world: World,
+  { cost: _cost, postage: _postage, takenOff: _takenOff, gains: _gains, ...line }: PlacedProduct,
+): OrderProduct {
   const refunds = refundsOf(world, line)
   const pieces = (...steps: number[]) =>
     sum(refunds, ({ status, refund_num }) => (steps.includes(status) ? refund_num : 0))

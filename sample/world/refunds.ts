@@ -1,12 +1,13 @@
 import type { Refund } from '../../src/api/records/refund'
 import type { World } from '.'
+import { goodsReturned, orderEnded, payBonus } from './consequences'
 import { sum, toCents, toText } from './money'
 import { moveStock } from './orders'
 import { PAY_TYPES } from './payments'
 import type { PlacedOrder, PlacedProduct } from './placing'
 import { demand } from './refusal'
 import { DAY, seconds, timeText } from './time'
-import { moveMoney, movePoints } from './wallet'
+import { moveMoney } from './wallet'
 
 export interface KeptRefund extends Omit<Refund, 'merchant' | 'refundProduct'> {
   uid: number
@@ -18,6 +19,8 @@ const STEP_TIME = { 0: 3 * DAY, 1: 7 * DAY, 2: 10 * DAY }
 
 export const isUnderWay = ({ status }: KeptRefund) => status in STEP_TIME
 
+const orderOf = ({ orders }: World, refund: KeptRefund) => orders.find(({ order_id }) => order_id === refund.order_id)!
+
 /** A line's refunds, the latest first. */
 export const refundsOf = ({ refunds }: World, { order_product_id }: Pick<PlacedProduct, 'order_product_id'>) =>
   refunds.filter((refund) => refund.order_product_id === order_product_id)
@@ -27,15 +30,23 @@ export function refundableOf(world: World, order: PlacedOrder, line: PlacedProdu
   const counted = refundsOf(world, line).filter(({ status }) => status >= 0)
   const pieces = sum(counted, ({ refund_num }) => refund_num)
   const whole = order.status === 0 ? line.cost : line.cost - line.postage
-  const share = Math.round((whole * (line.product_num - pieces)) / line.product_num)
+  const rest = line.product_num - pieces
+  const share = Math.round((whole * rest) / line.product_num)
   const left = whole - sum(counted, ({ refund_price }) => toCents(refund_price))
-  return { pieces: line.product_num - pieces, cents: Math.min(share, left) }
+  // What the buyer has had back already for having received it.
+  const bonus = order.received ? line.gains.bonus * rest : 0
+  return { pieces: rest, cents: Math.max(Math.min(share, left) - bonus, 0) }
 }
 
 export const isRefundable = (
   { paid, status, cancel_unix }: Pick<PlacedOrder, 'paid' | 'status' | 'cancel_unix'>,
   now: number,
 ) => paid === 1 && (status === 0 || ((status === 1 || status === 2) && now < cancel_unix * 1000))
+
+export function demandRefundable(order: PlacedOrder, now: number) {
+  demand(order.paid !== 2, '转账审核通过后才能申请退款')
+  demand(isRefundable(order, now), '订单已超过售后期限')
+}
 
 export interface RefundRequest {
   refund_type: string | number
@@ -50,7 +61,7 @@ export function applyForRefund(world: World, order: PlacedOrder, line: PlacedPro
   const now = world.now()
   const { pieces, cents } = refundableOf(world, order, line)
   const price = toCents(request.refund_price)
-  demand(isRefundable(order, now), '订单已超过售后期限')
+  demandRefundable(order, now)
   demand(request.num > 0 && request.num <= pieces, '退款数量不正确')
   demand(price >= 0 && price <= Math.ceil((cents * request.num) / pieces), '退款金额超过可退金额')
   demand(price > 0 || cents === 0, '请填写退款金额')
@@ -106,6 +117,7 @@ export function refuseRefund(world: World, refund: KeptRefund, reason: string) {
   demand(refund.status === 0, '退款申请已处理')
   refund.fail_message = reason
   end(world, refund, -1)
+  payBonus(world, orderOf(world, refund))
 }
 
 /** The buyer has sent the goods back with this parcel. */
@@ -123,16 +135,19 @@ export function sendBack(
 export function withdrawRefund(world: World, refund: KeptRefund) {
   demand(refund.status === 0 || refund.status === 1, '当前状态不能取消申请')
   end(world, refund, -2)
+  payBonus(world, orderOf(world, refund))
 }
 
 /** The money goes back, and the order ends when nothing is left of it. */
 export function completeRefund(world: World, refund: KeptRefund) {
   demand(isUnderWay(refund), '退款申请已处理')
-  const order = world.orders.find(({ order_id }) => order_id === refund.order_id)!
+  const order = orderOf(world, refund)
   const line = order.orderProduct.find(({ order_product_id }) => order_product_id === refund.order_product_id)!
+  const cents = toCents(refund.refund_price)
   end(world, refund, 3)
   moveStock(world, line, refund.refund_num)
-  payBack(world, order, toCents(refund.refund_price))
+  payBack(world, order, cents)
+  goodsReturned(world, order, line, refund.refund_num, cents)
   const done = (line: PlacedProduct) =>
     sum(refundsOf(world, line), ({ status, refund_num }) => (status === 3 ? refund_num : 0)) === line.product_num
   if (order.orderProduct.every(done)) endOrder(world, order)
@@ -140,14 +155,17 @@ export function completeRefund(world: World, refund: KeptRefund) {
 
 /** Cancels a paid order as a whole. */
 export function refundOrder(world: World, order: PlacedOrder) {
-  for (const line of order.orderProduct) moveStock(world, line, line.product_num)
+  for (const line of order.orderProduct) {
+    moveStock(world, line, line.product_num)
+    goodsReturned(world, order, line, line.product_num, line.cost)
+  }
   payBack(world, order, toCents(order.pay_price))
   endOrder(world, order)
 }
 
 function endOrder(world: World, order: PlacedOrder) {
   order.status = -1
-  movePoints(world, world.people.get(order.uid)!, order.integral, '订单退款退回', `订单 ${order.order_sn}`)
+  orderEnded(world, order, '订单退款退回')
 }
 
 /** Money goes back the way it came; what a provider took doesn't pass through the wallet. */

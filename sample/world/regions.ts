@@ -50,6 +50,7 @@ const AREAS: Record<string, Record<string, string>> = {
     鄞州区: '中河街道 首南街道 姜山镇 横溪镇',
     北仑区: '新碶街道 大碶街道 小港街道 霞浦街道',
     余姚市: '阳明街道 凤山街道 泗门镇 低塘街道',
+    慈溪市: '浒山街道 古塘街道 周巷镇 观海卫镇',
   },
   台州市: { 黄岩区: '东城街道 新前街道 江口街道 院桥镇', 路桥区: '路南街道 金清镇 新桥镇' },
   苏州市: { 昆山市: '玉山镇 花桥镇 张浦镇', 张家港市: '杨舍镇 锦丰镇 塘桥镇', 吴江区: '松陵街道 盛泽镇 平望镇' },
@@ -85,6 +86,17 @@ explore(0, '', 0)
 
 export const provinces = regions.get(0)!
 export const cities: City[] = provinces.flatMap(({ id }) => regions.get(id)!.map(({ id, name }) => ({ id, name })))
+
+/** The city that a text names first, itself or by a place in it; undefined when it names none. */
+export function cityIn(text: string) {
+  const placeOf = ({ name }: Pick<Region, 'name'>) => {
+    const place = text.indexOf(name.replace(/[市区县镇]$/, ''))
+    return place < 0 ? Infinity : place
+  }
+  const named = cities.map((city) => ({ city, place: Math.min(...[city, ...regions.get(city.id)!].map(placeOf)) }))
+  const first = named.reduce((first, other) => (other.place < first.place ? other : first))
+  return first.place < Infinity ? first.city : undefined
+}
 
 /** The cities by their first letter, in the order of the alphabet. */
 export const citiesByLetter: Record<string, City[]> = {}

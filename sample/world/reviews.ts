@@ -3,7 +3,7 @@ import type { Review, ReviewCounts, ReviewRequest } from '../../src/api/records/
 import { dice } from '../pictures/svg'
 import type { World } from '.'
 import { topOf } from './categories'
-import type { Person } from './people'
+import { named, type Person } from './people'
 import type { PlacedOrder } from './placing'
 import { demand } from './refusal'
 import { apology, remarksOf, thanks } from './reviewTexts'
@@ -36,8 +36,7 @@ export function reviewOrder(world: World, { user }: Person, order: PlacedOrder, 
     return {
       product_id: line.product_id,
       reply_id: world.nextId(),
-      avatar: user.avatar,
-      nickname: user.nickname,
+      ...named(user),
       create_time: dateText(world.now()),
       rate: Math.round(average * 2) / 2,
       sku: line.cart_info.productAttr.sku,
@@ -73,8 +72,7 @@ function inventReviews(world: World, product: Product): KeptReview[] {
     return {
       product_id: product.product_id,
       reply_id: world.nextId(),
-      avatar: user.avatar,
-      nickname: user.nickname,
+      ...named(user),
       create_time: dateText(world.now() - ((place + random()) * DAYS * DAY) / count),
       rate,
       sku: pick(product.new_sku).sku,

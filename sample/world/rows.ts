@@ -59,7 +59,7 @@ export function merchantRow({ products }: World, merchant: Merchant, person?: Pe
 }
 
 export function couponRow(
-  { products: _products, category: _category, ...coupon }: CouponOffer,
+  { products: _products, category: _category, forNew: _forNew, ...coupon }: CouponOffer,
   person?: Person,
 ): Coupon {
   return { ...coupon, issue: person?.coupons.some(({ coupon_id }) => coupon_id === coupon.coupon_id) ? 1 : null }

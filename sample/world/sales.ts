@@ -3,6 +3,7 @@ import type { World } from '.'
 import { share, sum, toCents, toText } from './money'
 import { shipOrder } from './orders'
 import { carriers } from './parcels'
+import { nameOf } from './people'
 import type { PlacedOrder, PlacedProduct } from './placing'
 import { orderRecord, refundRecord } from './records'
 import { agreeToRefund, isUnderWay, refundableOf, refundsOf, refuseRefund, type KeptRefund } from './refunds'
@@ -13,8 +14,8 @@ import { pick } from './rows'
 
 /** What a store keeps about them for itself. */
 const remarks = new WeakMap<PlacedOrder | KeptRefund, string>()
-/** What the goods cost since the store has changed it. */
-const changedPrices = new WeakMap<PlacedOrder, string>()
+/** Those for which the store has changed the price. */
+const repriced = new WeakSet<PlacedOrder>()
 
 export function saleRecord(world: World, order: PlacedOrder): Sale {
   const record = orderRecord(world, order)
@@ -26,10 +27,10 @@ export function saleRecord(world: World, order: PlacedOrder): Sale {
     is_virtual: Number(order.is_xvni),
     refunding: Number(record.orderProduct.some(({ is_refund }) => is_refund === 1)),
     remark: remarks.get(order) ?? '',
-    is_change: Number(changedPrices.has(order)),
-    change_price: changedPrices.get(order) ?? '',
+    is_change: Number(repriced.has(order)),
+    change_price: repriced.has(order) ? order.total_price : '',
     duigong_pingzheng: order.duigong_pingzheng.split(',').filter(Boolean),
-    user: pick(user, 'nickname'),
+    user: { nickname: nameOf(user) },
   }
 }
 
@@ -85,23 +86,28 @@ export function remark(thing: PlacedOrder | KeptRefund, text: string) {
   remarks.set(thing, text)
 }
 
+/** What an order costs, with what adds up to it. */
+function setAmounts(order: PlacedOrder, goods: number, postage: number) {
+  const listed = Math.max(goods, toCents(order.old_price))
+  Object.assign(order, {
+    old_price: toText(listed),
+    total_shichang_price: toText(listed + toCents(order.total_youhui_price)),
+    discount_price: toText(listed - goods),
+    total_price: toText(goods),
+    pay_postage: toText(postage),
+    total_postage: toText(postage),
+    pay_price: toText(goods + postage - toCents(order.coupon_price) - toCents(order.integral_price)),
+  })
+}
+
 /** Sets what an unpaid order costs. Its sums go on adding up, and its lines know their share of it. */
 export function changePrice(order: PlacedOrder, goods: number, postage: number) {
   demand(order.paid === 0 && !order.is_del, '订单已支付或已关闭，不能改价')
   demand(goods >= 0 && postage >= 0, '请输入正确的价格')
   const due = goods + postage - toCents(order.coupon_price) - toCents(order.integral_price)
   demand(due >= 0, '改价后的金额不能低于优惠金额')
-  const listed = Math.max(goods, toCents(order.old_price))
-  Object.assign(order, {
-    old_price: toText(listed),
-    total_shichang_price: toText(listed),
-    total_youhui_price: '0.00',
-    discount_price: toText(listed - goods),
-    total_price: toText(goods),
-    pay_postage: toText(postage),
-    total_postage: toText(postage),
-    pay_price: toText(due),
-  })
+  order.total_youhui_price = '0.00'
+  setAmounts(order, goods, postage)
   const lines = order.orderProduct
   const parts = share(
     due - postage,
@@ -111,32 +117,27 @@ export function changePrice(order: PlacedOrder, goods: number, postage: number) 
     line.postage = place ? 0 : postage
     line.cost = parts[place]! + line.postage
   })
-  changedPrices.set(order, toText(goods))
+  repriced.add(order)
 }
 
+const listed = ({ cart_info: { productAttr }, product_num }: PlacedProduct) =>
+  toCents(productAttr.org_price) * product_num
+const belowMarket = ({ cart_info: { productAttr }, product_num }: PlacedProduct) =>
+  Math.max(0, toCents(productAttr.shichang_price) - toCents(productAttr.org_price)) * product_num
+const takenOff = (line: PlacedProduct) => line.takenOff
+const costOf = (line: PlacedProduct) => line.cost
+
+/** How the two parts of an order share its amounts, and its points. */
 const AMOUNTS = [
-  'total_price',
-  'old_price',
-  'total_shichang_price',
-  'total_youhui_price',
-  'coupon_price',
-  'integral_price',
+  ['old_price', listed],
+  ['total_youhui_price', belowMarket],
+  ['coupon_price', takenOff],
+  ['integral_price', takenOff],
 ] as const
-
-/** What is due follows from the lines, and the other amounts go with it. */
-function settle(order: PlacedOrder) {
-  const { orderProduct } = order
-  const due = sum(orderProduct, ({ cost }) => cost)
-  const postage = sum(orderProduct, ({ postage }) => postage)
-  const off = [order.total_youhui_price, order.coupon_price, order.integral_price]
-  Object.assign(order, {
-    total_num: sum(orderProduct, ({ product_num }) => product_num),
-    pay_price: toText(due),
-    pay_postage: toText(postage),
-    total_postage: toText(postage),
-    discount_price: toText(toCents(order.total_shichang_price) + postage - sum(off, toCents) - due),
-  })
-}
+const POINTS = [
+  ['integral', takenOff],
+  ['give_integral', costOf],
+] as const
 
 /** Takes some pieces out of an order, into one of their own that is shipped first. */
 function splitOrder(world: World, order: PlacedOrder, split: Shipment['split']): PlacedOrder {
@@ -153,7 +154,6 @@ function splitOrder(world: World, order: PlacedOrder, split: Shipment['split']):
   if (!order.orderProduct.some(left)) return order
 
   const order_id = world.nextId()
-  const whole = sum(order.orderProduct, ({ cost }) => cost)
   const taken = lines.map((line): PlacedProduct => {
     const num = numberOf(line)
     if (num === line.product_num) {
@@ -162,13 +162,14 @@ function splitOrder(world: World, order: PlacedOrder, split: Shipment['split']):
       for (const refund of refundsOf(world, line)) refund.order_id = order_id
       return Object.assign(line, { order_id })
     }
-    const parts = (amount: number) => share(amount, [num, line.product_num - num]) as [number, number]
-    const [cost, restCost] = parts(line.cost)
-    const [postage, restPostage] = parts(line.postage)
-    Object.assign(line, { product_num: line.product_num - num, cost: restCost, postage: restPostage })
-    return { ...line, order_id, order_product_id: world.nextId(), product_num: num, cost, postage }
+    const own = { product_num: num, cost: 0, postage: 0, takenOff: 0 }
+    line.product_num -= num
+    for (const field of ['cost', 'postage', 'takenOff'] as const) {
+      ;[own[field], line[field]] = share(line[field], [num, line.product_num]) as [number, number]
+    }
+    const gains = { ...line.gains, returned: 0 }
+    return { ...line, ...own, order_id, order_product_id: world.nextId(), gains }
   })
-  const weight = sum(taken, ({ cost }) => cost)
   const part: PlacedOrder = {
     ...order,
     order_id,
@@ -177,17 +178,22 @@ function splitOrder(world: World, order: PlacedOrder, split: Shipment['split']):
     refund_price: '0.00',
     orderProduct: taken,
   }
-  for (const field of AMOUNTS) {
-    const [own, rest] = share(toCents(order[field]), [weight, whole - weight])
-    part[field] = toText(own!)
-    order[field] = toText(rest!)
+  const divide = (amount: number, weigh: (line: PlacedProduct) => number) =>
+    share(amount, [sum(part.orderProduct, weigh), sum(order.orderProduct, weigh)]) as [number, number]
+  for (const [field, weigh] of AMOUNTS) {
+    const [own, rest] = divide(toCents(order[field]), weigh)
+    part[field] = toText(own)
+    order[field] = toText(rest)
   }
-  for (const field of ['integral', 'give_integral'] as const) {
-    ;[part[field], order[field]] = share(order[field], [weight, whole - weight]) as [number, number]
+  for (const [field, weigh] of POINTS) [part[field], order[field]] = divide(order[field], weigh)
+  for (const each of [part, order]) {
+    const postage = sum(each.orderProduct, ({ postage }) => postage)
+    const off = toCents(each.coupon_price) + toCents(each.integral_price)
+    each.total_num = sum(each.orderProduct, ({ product_num }) => product_num)
+    setAmounts(each, sum(each.orderProduct, costOf) - postage + off, postage)
   }
-  settle(part)
-  settle(order)
   remarks.set(part, remarks.get(order) ?? '')
+  if (repriced.has(order)) repriced.add(part)
   world.orders.splice(world.orders.indexOf(order), 0, part)
   return part
 }

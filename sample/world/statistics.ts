@@ -2,6 +2,8 @@ import type { Merchant } from '../../src/api/records/company'
 import type { DaySales, PeopleFigure, PeriodFigure, StoreFigures, StoreStatistics } from '../../src/api/records/figures'
 import { dice } from '../pictures/svg'
 import type { World } from '.'
+import { isOwnersWork } from './applications'
+import { visitsTo } from './leads'
 import { sum, toCents, toText } from './money'
 import { countSales } from './sales'
 import { DAY, dateText, midnight, timeOf } from './time'
@@ -23,13 +25,17 @@ function daysOf({ start, stop }: Period, now: number) {
 }
 const dayOf = (start: number): Period => ({ start, stop: dayAfter(start) - 1 })
 
+/** What was sold for good: orders that the buyer has got all his money back for don't count. */
 function paidIn({ orders }: World, { mer_id }: Merchant, { start, stop }: Period) {
   const paid = orders.filter((order) => {
-    if (order.mer_id !== mer_id || order.paid !== 1) return false
+    if (order.mer_id !== mer_id || order.paid !== 1 || order.status < 0) return false
     const time = timeOf(order.pay_time)
     return time >= start && time <= stop
   })
-  return { count: paid.length, cents: sum(paid, ({ pay_price }) => toCents(pay_price)) }
+  return {
+    count: paid.length,
+    cents: sum(paid, ({ pay_price, refund_price }) => toCents(pay_price) - toCents(refund_price)),
+  }
 }
 
 export type Crowd = 'visitors' | 'callers'
@@ -38,22 +44,29 @@ const USUAL = 320
 const CALLS = 19
 const WEEKEND = 0.45
 
-/** How many people came on a day, or called; today they are still coming. */
-function crowdOn(day: number, { mer_id, visit_num }: Merchant, kind: Crowd, now: number) {
+/** How many people came on a day, or called: the usual ones, of whom some are still to come today, and users of this app. */
+function crowdOn(world: World, day: number, store: Merchant, kind: Crowd) {
+  const { mer_id, visit_num } = store
+  const now = world.now()
+  const known =
+    kind === 'visitors' ? visitsTo(world, mer_id) : world.storeCalls.filter((call) => call.mer_id === mer_id)
+  const { start, stop } = dayOf(day)
+  const users = new Set(known.filter(({ time }) => time >= start && time <= stop).map(({ uid }) => uid)).size
+  if (isOwnersWork(store)) return users
   const random = dice(mer_id * 7 + Math.round(day / DAY))
   const isWeekend = [0, 6].includes(new Date(day).getDay())
   const visitors = (visit_num / USUAL) * (0.7 + random() * 0.6) * (isWeekend ? WEEKEND : 1)
   const all = kind === 'visitors' ? visitors : (visitors / CALLS) * (0.6 + random())
-  return Math.round(all * Math.min((now - day) / DAY, 1))
+  return users + Math.round(all * Math.min((now - day) / DAY, 1))
 }
 const crowdIn = (world: World, store: Merchant, kind: Crowd, period: Period) =>
-  sum(daysOf(period, world.now()), (day) => crowdOn(day, store, kind, world.now()))
+  sum(daysOf(period, world.now()), (day) => crowdOn(world, day, store, kind))
 
 const label = (day: number) => dateText(day).slice(5)
 
 export function peopleFigure(world: World, store: Merchant, kind: Crowd, period: Period): PeopleFigure {
   const days = daysOf(period, world.now())
-  const num = days.map((day) => crowdOn(day, store, kind, world.now()))
+  const num = days.map((day) => crowdOn(world, day, store, kind))
   const rows = days.map((day, place) => ({ time: dateText(day), num: num[place]! }))
   return {
     chart: { time: days.map(label), num, num_sum: sum(num, Number) },

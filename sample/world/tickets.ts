@@ -156,16 +156,15 @@ export function ticketGoods(world: World, unique: string) {
   const { kind, ticket } = found
   const sold = isConference(event) ? 22603 : 22601
   const product = world.products.find(({ product_id }) => product_id === sold)!
-  const none = '0.00'
   const sku: Sku = {
     sku: ticket.zhanwei_type,
     unique,
     stock: ticket.stock,
-    price: ticket.price,
+    price: ticket.ot_price,
     ot_price: ticket.ot_price,
-    svip_price: none,
-    m_svip_price: none,
-    extension_one: none,
+    svip_price: ticket.price,
+    m_svip_price: ticket.price,
+    extension_one: '0.00',
     image: kind.image,
     bar_code: unique,
     is_yijia: 0,

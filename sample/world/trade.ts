@@ -1,5 +1,5 @@
 import type { AddressDetail } from '../../src/api/records/address'
-import { parcelPicture } from '../pictures'
+import { parcelPicture, receiptPicture } from '../pictures'
 import type { World } from '.'
 import { addresses } from './belongings'
 import type { Goods, Past } from './history'
@@ -74,7 +74,7 @@ export function sellOften(world: World, pastOf: (person: Person) => Past) {
 
   next(0.6, 'duigong', [[20801, '50,粉末高速钢', 20]])
   const [, transfer] = next(0.2, 'duigong', [[20803, '6204', 40]])
-  transfer.duigong_pingzheng = [parcelPicture, parcelPicture].join()
+  transfer.duigong_pingzheng = [receiptPicture, receiptPicture].join()
 
   claimBack(next)
 }

@@ -27,6 +27,7 @@ export function moveMoney(world: World, person: Person, cents: number, kind: Bil
 
 export function movePoints(world: World, person: Person, points: number, title: string, mark = '') {
   if (!points) return
-  person.user.integral += points
+  // Whoever buys points for an amount of his own may get a tenth of one.
+  person.user.integral = Math.round((person.user.integral + points) * 10) / 10
   person.pointBills.unshift(note(world, points, String(Math.abs(points)), title, mark))
 }

@@ -110,7 +110,9 @@ const describe = (goods: Goods, pictures: string[]) =>
 
 /** "浙江宁波", and "上海" only once. */
 const regionOf = ({ province_id, city }: Merchant) =>
-  [...new Set([provinces.find(({ id }) => id === province_id)!.name, city].map((name) => name.slice(0, -1)))].join('')
+  [
+    ...new Set([provinces.find(({ id }) => id === province_id)?.name ?? '', city].map((name) => name.slice(0, -1))),
+  ].join('')
 
 const toParameters = (texts: Record<string, string> = {}) =>
   Object.entries(texts).map(([name, value]) => ({ name, value }))
