@@ -58,6 +58,7 @@ function followAttribution() {
 
 /** Shows the advertisement of the day; without one, attribution and push may start at once. */
 async function showSplash(firstPage: Promise<void>, isReturn: boolean) {
+  const store = useStore()
   const { data } = await newAdposition(SPLASH, {}, true)
   await firstPage
   const isFirstRun = !$getStorage('first_flag')
@@ -66,7 +67,7 @@ async function showSplash(firstPage: Promise<void>, isReturn: boolean) {
     $setStorage('SplashAd', ad)
     if (!isFirstRun) void open('/pages/SplashAd/index')
   } else if (!isFirstRun) {
-    useStore().SET_INITXINSTALL('loading')
+    store.SET_INITXINSTALL('loading')
     if ($push.isCheckOpen()) initAliyunPush()
   }
 }

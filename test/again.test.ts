@@ -3,10 +3,31 @@ import { page } from 'vitest/browser'
 import type { PagePath } from '@/config/pages'
 import type { QueryInput } from '@/platform/pages/paths'
 import { open, topPage } from '@/platform/pages/stack'
-import { createServer, openApp } from './app'
+import { answered, createServer, openApp } from './app'
 
 const FAIR = '/api/store/product/zh_data'
 const [subscription] = createServer().control.world.subscriptions
+
+test.for<[path: PagePath, query: QueryInput, shown: string[]]>([
+  ['/pagePro/company/companyInfo/index', { merchantId: 201 }, ['关于我们', '名片']],
+  ['/pagePro/company/companyStoreInfo/index', { merchantId: 201 }, ['限时秒杀', '¥']],
+  ['/pagepublic/searchBrand/index', { brandId: 201 }, ['件商品在售', '¥']],
+  ['/pagePro/limitedlist/index', {}, ['注塑机', '¥']],
+  ['/pagePro/qiugou/qiugouList/index', {}, ['所在地', '求购']],
+  ['/pageMine/commission/commissionRecruit/index', {}, ['正品货源', '推荐礼包']],
+  ['/pageMine/integral/integralSignIn/index', {}, ['签到记录', '每日签到']],
+])('%s stands whole after nothing of it could be had', async ([path, query, shown]) => {
+  const { server } = await openApp({ user: 2 })
+  server.control.fail({ http: 502 })
+  await open(path, query)
+  const again = page.getByRole('button', { name: '重新加载' })
+  await expect.element(again.last()).toBeVisible()
+  await answered()
+  server.control.mend()
+  await again.last().click()
+  await expect.poll(() => shown.filter((text) => !topPage()!.frame!.innerText.includes(text))).toEqual([])
+  expect(again.query()).toBeNull()
+})
 
 test.for<[path: PagePath, query: QueryInput, request: string, shown: string]>([
   ['/pages/zhpmt/index', { id: 22600 }, '/api/store/product/detailinfo', '[aria-label=平面图]'],

@@ -14,7 +14,9 @@ import {
 } from './readers/sales'
 import type { DaySales, PeopleFigure, PeriodFigure, StoreStatistics } from './records/figures'
 import type {
+  BrandName,
   CategoryNode,
+  FreightName,
   FreightTemplate,
   GoodsConfig,
   GoodsRecord,
@@ -91,9 +93,9 @@ export const goodsConfig = (merId: Id, data?: Params, isLoading?: boolean) =>
 export const goodsCategoryList = (merId: Id, data?: Params, isLoading?: boolean) =>
   get<CategoryNode[]>(path`/api/server/${merId}/category/list`, data, isLoading)
 export const goodsCategorySelect = (merId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/server/${merId}/category/select`, data, isLoading)
+  get<CategoryNode[]>(path`/api/server/${merId}/category/select`, data, isLoading)
 export const goodsBrandList = (merId: Id, data?: Params, isLoading?: boolean) =>
-  get(path`/api/server/${merId}/category/brandlist`, data, isLoading)
+  get<BrandName[]>(path`/api/server/${merId}/category/brandlist`, data, isLoading)
 export const goodsDetails = (merId: Id, productId: Id, data?: Params, isLoading?: boolean) =>
   get<GoodsRecord>(path`/api/server/${merId}/product/detail/${productId}`, data, isLoading).then(taking(readGoods))
 export const goodsCreate = (merId: Id, data?: Params, isLoading?: boolean) =>
@@ -115,11 +117,7 @@ export const goodsSpecificationUpdate = (merId: Id, templateId: Id, data?: Param
 export const goodsSpecificationDel = (merId: Id, data?: Params, isLoading?: boolean) =>
   post(path`/api/server/${merId}/attr/delete`, data, isLoading)
 export const goodsTemplateList = (merId: Id, data?: Params, isLoading?: boolean) =>
-  get<Listed<Pick<FreightTemplate, 'shipping_template_id' | 'name'>>>(
-    path`/api/server/${merId}/template/lst`,
-    data,
-    isLoading,
-  )
+  get<Listed<FreightName>>(path`/api/server/${merId}/template/lst`, data, isLoading)
 export const goodsTemplateDetail = (merId: Id, shippingId: Id, data?: Params, isLoading?: boolean) =>
   get<FreightTemplate>(path`/api/server/${merId}/template/detail/${shippingId}`, data, isLoading).then(
     taking(readFreight),

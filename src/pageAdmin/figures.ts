@@ -1,14 +1,17 @@
 import { orderPrice, payNumber, payPrice, phoneNum, visitUser } from '@/api/merchant'
-import type { ChartData, DaySales, PeopleFigure, PeriodFigure } from '@/api/records/figures'
+import type { ChartData, PeopleFigure, PeriodFigure } from '@/api/records/figures'
 import type { Id, Reply } from '@/utils/request'
 import type { Period, PeriodType } from './periods'
+
+/** A day with its figures. */
+export type DayRow = (number | string)[]
 
 /** A figure of the store over a period, ready to be drawn. */
 interface Figure {
   total: number | string
   growth?: { rate: string; amount: string; isRise: boolean }
   chart?: ChartData
-  rows: (number | string)[][]
+  rows?: DayRow[]
 }
 
 export interface FigureKind {
@@ -22,11 +25,17 @@ export interface FigureKind {
   fetch(store: Id, period: Period, type?: string): Promise<Reply<Figure>>
 }
 
-/** A month needs a row more than the thirty of other periods. */
-export const rowsOf = ({ month }: Pick<Period, 'month'>) => (month ? 31 : 30)
-
 export const SALES_COLUMNS = ['日期', '订单数', '成交额']
-export const salesRows = (rows: DaySales[]) => rows.map(({ day, total, pay_price }) => [day, total, pay_price])
+/** The latest days, or those of a period; undefined where they can't be had, as other figures stand without them. */
+export async function salesByDay(store: Id, { start, stop, month }: Partial<Period> & Pick<Period, 'month'>) {
+  try {
+    // A month may need a row more than other periods.
+    const { data } = await orderPrice(store, { page: 1, limit: month ? 31 : 30, start, stop })
+    return data.map(({ day, total, pay_price }): DayRow => [day, total, pay_price])
+  } catch {
+    return undefined
+  }
+}
 
 function readSales({
   time,
@@ -46,12 +55,8 @@ function readSales({
 const sales =
   (ask: typeof payPrice): FigureKind['fetch'] =>
   async (store, period, type) => {
-    const { start, stop } = period
-    const [figure, table] = await Promise.all([
-      ask(store, { type, ...period }),
-      orderPrice(store, { page: 1, limit: rowsOf(period), start, stop }),
-    ])
-    return { ...figure, data: { ...readSales(figure.data), rows: salesRows(table.data) } }
+    const [figure, rows] = await Promise.all([ask(store, { type, ...period }), salesByDay(store, period)])
+    return { ...figure, data: { ...readSales(figure.data), rows } }
   }
 
 const readPeople = ({ chart, list }: PeopleFigure): Figure => ({

@@ -47,11 +47,15 @@ test('an order goes through both hands: cheaper, paid, sent in two parcels, and 
   await field('请输入价格').fill('')
   await button('立即修改').click()
   await expect.element(page.getByText('请输入价格')).toBeVisible()
+  // The buyer has used a coupon.
+  await field('请输入价格').fill('1')
+  await field('请输入邮费金额').fill('0')
+  await button('立即修改').click()
+  await expect.element(page.getByText('实际支付金额不能小于0')).toBeVisible()
   await field('请输入价格').fill('300')
   await field('请输入邮费金额').fill('10')
   await button('立即修改').click()
   await expect.element(page.getByText('改价成功')).toBeVisible()
-  // The buyer has used a coupon.
   const due = 310 - Number(made.coupon_price)
   expect(made.pay_price).toBe(due.toFixed(2))
   await expect.element(card().getByText(`合计：¥${due}`)).toBeVisible()
@@ -155,4 +159,11 @@ test('figures belong to the period that is chosen', async () => {
   await see('昨天订单量（份）')
   await page.getByRole('tab', { name: '最近7天' }).click()
   await expect.element(button('收起')).toBeVisible()
+
+  // Without the table the figures still stand.
+  server.control.fail({ path: `/api/admin/${STORE}/order_price`, http: 502, times: 1 })
+  await page.getByRole('tab', { name: '本月' }).click()
+  await see('本月增长率')
+  await button(/重新加载/).click()
+  await see('成交额')
 })

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { merchantList } from '@/api/exhibition'
 import { usePagedList } from '@/composables/pagedList'
-import { topPage } from '@/platform/pages/stack'
+import { appVisible, topPage } from '@/platform/pages/stack'
 import { createServer, openApp } from '../../test/app'
 
 const PATH = '/api/store/merchant/lst'
@@ -93,6 +93,40 @@ test('a list goes on at its end, tries again when told to, and keeps its place b
   await page.getByRole('tab', { name: '企业库' }).click()
   await expect.poll(() => rows()).toBe(20)
   expect(scroller().scrollTop).toBe(300)
+})
+
+test('another category begins at its first row', async () => {
+  await openApp({ path: '/pagepublic/huiyi/subPage/exhibitorList?id=22600' })
+  const box = () => topPage()!.frame!.querySelector<HTMLElement>('[role=tabpanel]:not([inert]) > div')!
+  await vi.waitFor(() => {
+    box().scrollTo({ top: 1e6 })
+    expect(box().querySelectorAll('.present').length).toBeGreaterThan(40)
+  }, 10_000)
+  topPage()!.frame!.querySelectorAll<HTMLElement>('.categories button')[2]!.click()
+  await expect.poll(() => box().querySelectorAll('.present').length).toBeLessThan(20)
+  await expect.poll(() => box().querySelectorAll('.present').length).toBeGreaterThan(0)
+  expect(box().scrollTop).toBe(0)
+})
+
+test('what was left for a day is read again in place', async () => {
+  const { server } = await openApp({ path: '/pagepublic/searchcon/index?search=机' })
+  await expect.poll(() => topPage()!.frame!.innerText).toContain('¥')
+  const { scroller } = topPage()!
+  scroller!.scrollTo({ top: 200 })
+  for (const product of server.control.world.products) product.store_name = `新到 ${product.store_name}`
+  vi.useFakeTimers({ toFake: ['Date'] })
+  for (const [minutes, shows] of [
+    [5, false],
+    [1440, true],
+  ] as const) {
+    appVisible(false)
+    vi.setSystemTime(Date.now() + minutes * 60_000)
+    appVisible(true)
+    if (shows) await expect.poll(() => topPage()!.frame!.innerText).toContain('新到')
+    else expect(topPage()!.frame!.innerText).not.toContain('新到')
+  }
+  expect(scroller!.scrollTop).toBe(200)
+  vi.useRealTimers()
 })
 
 test('a list that the server refuses says why, and may be asked for again', async () => {

@@ -60,6 +60,13 @@ export interface Attribute {
   detail: string[]
 }
 
+/** Where only its name is told. */
+export interface BrandName {
+  brand_id: Id
+  brand_name: string
+}
+export type FreightName = Required<Pick<FreightTemplate, 'shipping_template_id' | 'name'>>
+
 /** Attributes that a store uses for several products. */
 export interface SpecificationTemplate {
   attr_template_id: Id

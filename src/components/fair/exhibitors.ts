@@ -1,5 +1,6 @@
 import { reactive } from 'vue'
 import { relationCreate } from '@/api/company'
+import { isOwnStore } from '@/composables/follow'
 import { open } from '@/platform/pages/stack'
 import type { Id } from '@/utils/request'
 import { $getStorage } from '@/utils/storage'
@@ -22,10 +23,11 @@ interface Exhibitor extends Present {
 /** Two users without a phone are not the same. */
 export const isSamePhone = (a: string | undefined, b: string | undefined) => !!a && !!b && Number(a) === Number(b)
 
-/** Whoever looks at an exhibitor's store follows it from then on. */
+/** Whoever looks at an exhibitor's store follows it from then on, unless it is the own one. */
 function followVisited(exhibitor: Pick<Present, 'mer_id' | 'is_care'>) {
-  if (exhibitor.is_care || !exhibitor.mer_id || !$getStorage('token')) return
-  const reply = relationCreate({ type: STORE, type_id: exhibitor.mer_id }, true)
+  const { is_care, mer_id } = exhibitor
+  if (is_care || !mer_id || isOwnStore(mer_id) || !$getStorage('token')) return
+  const reply = relationCreate({ type: STORE, type_id: mer_id }, true)
   // The visit goes on, whatever comes of it.
   if (reply) void reply.then(() => (reactive(exhibitor).is_care = 1))
 }

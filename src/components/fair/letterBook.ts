@@ -1,6 +1,7 @@
-import { computed, ref } from 'vue'
+import { computed } from 'vue'
 import type { CategoryCount, LetterBook } from '@/api/records/fair'
 import { useRecord } from '@/composables/record'
+import { kept } from '@/platform/pages/lifecycle'
 import type { LetterGroup } from '@/ui/LetterIndex.vue'
 import type { Reply } from '@/utils/request'
 import { allOf } from './categories'
@@ -29,8 +30,8 @@ export function useLetterBook<Entry extends Row>(
   fetch: (keyword: string) => Promise<Reply<LetterBook<Entry>>>,
   start = '',
 ) {
-  const keyword = ref(start)
-  const chosen = ref<CategoryCount['category_id']>('')
+  const keyword = kept('keyword', start)
+  const chosen = kept<CategoryCount['category_id']>('category', '')
   const book = useRecord(() => fetch(keyword.value))
   const categories = computed(() => (book.data ? [allOf(book.data.count), ...book.data.category_count] : []))
   const groups = computed(() =>

@@ -7,7 +7,9 @@ import { useLeaving } from '@/composables/leaving'
 import { useSubmit } from '@/composables/submit'
 import { showLoading } from '@/platform/messages'
 import { tellChange } from '@/platform/pages/changes'
+import { kept } from '@/platform/pages/lifecycle'
 import type { Reply } from '@/utils/request'
+import type { Answer } from '../form/fields'
 import { followOrder } from './order'
 
 /** Somebody who comes. The odd name of the mail address is the server's. */
@@ -26,6 +28,15 @@ export const attendeeOf = ({ company_name, linker, phone, email, job }: ContactP
   eamil: email,
   job,
 })
+
+/** An event's questions with what the buyer has answered; a choice goes with its label. */
+export const answered = (questions: FormQuestion[], answers: Record<string, Answer>) =>
+  questions.map((question) => {
+    const value = answers[question.name] ?? ''
+    const chosen = String(value).split(',')
+    const labels = question.options?.filter((option) => chosen.includes(String(option.value))).map(({ label }) => label)
+    return { ...question, value, showValue: labels?.join() }
+  })
 
 /** Two persons who come can't have the same number; one who has none is no fault of the form. */
 export function hasSamePhones(attendees: { phone?: unknown }[]) {
@@ -52,8 +63,8 @@ export function useTickets(ticket: { id: string; unique: string }) {
   const { leave } = useLeaving()
   const preview = shallowRef<OrderPreview>()
   /** 0 takes none; undefined leaves it to the server. */
-  const coupon = ref<number>()
-  const usesPoints = ref(false)
+  const coupon = kept<number | undefined>('coupon', undefined)
+  const usesPoints = kept('usesPoints', false)
   const isPriced = ref(false)
   const failed = ref(false)
   let count = 1

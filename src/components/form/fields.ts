@@ -1,7 +1,7 @@
 import type { FormQuestion } from '@/api/records/form'
-import type { Option } from '@/ui/choice'
 import type { QueryInput } from '@/platform/pages/paths'
 import type { Question } from '@/platform/pages/questions'
+import type { Option } from '@/ui/choice'
 import { isMobile } from '@/utils/texts'
 
 interface Row {
@@ -46,13 +46,13 @@ type Kind =
   | {
       kind?: 'text' | 'lines'
       keyboard?: 'tel' | 'email' | 'numeric'
-      /** The most characters. */
+      /** The most characters. Those of a text are counted under it. */
       longest?: number
       /** Stands behind the answer. */
       unit?: string
     }
-  /** A number with its decimals; a mobile number, of which the eleven digits are kept. */
-  | { kind: 'number'; unit?: string }
+  /** An amount of money; a number with any decimals; a mobile number, of which the eleven digits are kept. */
+  | { kind: 'amount' | 'number'; unit?: string }
   | {
       kind: 'phone'
       /** Under this name the country's code is answered, too. */
@@ -141,6 +141,7 @@ export function newForm<Values extends object = Record<string, string>>(
 const ACTIONS: Partial<Record<NonNullable<Field['kind']>, string>> = {
   text: '填写',
   lines: '填写',
+  amount: '填写',
   number: '填写',
   phone: '填写',
   pictures: '上传',
@@ -168,9 +169,6 @@ export function firstFault(forms: AnyForm[]) {
   }
   return undefined
 }
-
-/** Digits and one point. */
-export const decimalDigits = (text: string) => text.replace(/[^\d.]/g, '').replace(/(\..*)\./g, '$1')
 
 const isSet = (mark: boolean | string | undefined) => mark === true || mark === 'true'
 const KEYBOARDS: Record<string, 'tel' | 'email'> = { phone: 'tel', email: 'email', eamil: 'email' }
@@ -203,6 +201,9 @@ export function fieldsFrom(questions: FormQuestion[]): Field[] {
         return { ...row, kind: 'pictures', count: 9 }
       case 'textarea':
         return { ...row, kind: 'lines' }
+      // One of several things that only the reader knows, so it is typed.
+      case 'op':
+        return { ...row, placeholder: `请选择${label}` }
       default:
         return { ...row, keyboard: KEYBOARDS[name], unit: txtHint && '人' }
     }

@@ -78,7 +78,7 @@ test('several persons are checked in order, and taken back', async () => {
 test('answers are chosen in sheets and on other pages', async () => {
   await openApp({ path: DEMO, user: 1 })
   await field('产品名称').fill('PP 原料')
-  await field('求购数量').fill('12吨')
+  await field('求购数量').fill('12')
   await button('截止时间').click()
   await page.getByRole('option', { name: '7天' }).click()
   await expect.element(button('截止时间')).toHaveTextContent('7天')

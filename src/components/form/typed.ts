@@ -1,4 +1,4 @@
-import { watch } from 'vue'
+import { watch, type Ref } from 'vue'
 import { kept } from '@/platform/pages/lifecycle'
 import { answersOf, type AnyForm, type Answer } from './fields'
 
@@ -10,20 +10,38 @@ interface Typed {
 /** Whether a question asks for the number of an identity card, which is typed again. */
 export const isSecret = (label: string) => /身份证|证件号|护照/.test(label)
 
+function typedInto(form: AnyForm): Typed {
+  const secrets = form.fields.filter(({ label }) => isSecret(label)).map(({ name }) => name)
+  const values = Object.entries(answersOf(form)).filter(([name]) => !secrets.includes(name))
+  return { values: Object.fromEntries(values), texts: { ...form.texts } }
+}
+function takeUp(form: AnyForm, { values, texts }: Typed) {
+  Object.assign(answersOf(form), values)
+  Object.assign(form.texts, texts)
+  return form
+}
+
 /** Keeps what is typed into a form for the case that the phone ends the app, and takes it up again. */
 export function keepTyped(form: () => AnyForm) {
   const typed = kept<Typed | undefined>('form', undefined)
-  if (typed.value) {
-    Object.assign(answersOf(form()), typed.value.values)
-    Object.assign(form().texts, typed.value.texts)
-  }
+  if (typed.value) takeUp(form(), typed.value)
   watch(
     () => [form().values, form().texts],
     () => {
-      const { fields, texts } = form()
-      const secrets = fields.filter(({ label }) => isSecret(label)).map(({ name }) => name)
-      const values = Object.entries(answersOf(form())).filter(([name]) => !secrets.includes(name))
-      typed.value = { values: Object.fromEntries(values), texts: { ...texts } }
+      typed.value = typedInto(form())
+    },
+    { deep: true },
+  )
+}
+
+/** The same for a list of forms: all that were there come back. */
+export function keepForms(forms: Ref<AnyForm[]>, newForm: () => AnyForm) {
+  const typed = kept<Typed[] | undefined>('forms', undefined)
+  if (typed.value) forms.value = typed.value.map((one) => takeUp(newForm(), one))
+  watch(
+    forms,
+    (now) => {
+      typed.value = now.map(typedInto)
     },
     { deep: true },
   )

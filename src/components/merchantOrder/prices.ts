@@ -5,10 +5,10 @@ import type { Field } from '@/components/form/fields'
 const amount = (name: string, label: string, missing: string): Field => ({
   name,
   label,
-  kind: 'number',
+  kind: 'amount',
   required: true,
   placeholder: missing,
-  fault: (text) => (/^(\d+\.?\d*|\.\d+)$/.test(text) ? '' : missing),
+  fault: (text) => (text === '.' ? missing : ''),
 })
 export const priceFields = [
   amount('total_price', '商品总价(¥)', '请输入价格'),

@@ -38,6 +38,8 @@ export interface Choosable {
   once_max_count: number
   /** The most that can be ordered of it, whatever the variant; 0 when that isn't known. */
   maxnumber: number
+  /** What it costs in a team, whose product may have its usual price. */
+  groupPrice?: string
 }
 
 /** What a group buy still lets one user buy. */

@@ -1,4 +1,5 @@
-import { computed, ref, watch, type Ref } from 'vue'
+import { computed, watch, type Ref } from 'vue'
+import { kept } from '@/platform/pages/lifecycle'
 import type { Choosable } from './goods'
 import { firstChoice, isAvailable, matchSku, readOptions, tapOption, type Choice } from './options'
 import type { Limits } from './quantity'
@@ -12,9 +13,9 @@ export function usePicker(goods: Ref<Choosable | undefined>, { untilSettled = fa
     const { attr, new_sku, stock } = goods.value?.product ?? {}
     return readOptions(attr ?? [], (stock && new_sku) || [])
   })
-  const choice = ref<Choice>([])
-  const isTouched = ref(false)
-  const count = ref(1)
+  const choice = kept<Choice>('choice', [])
+  const isTouched = kept('isTouched', false)
+  const count = kept('count', 1)
 
   const sku = computed(() => {
     const { attr, new_sku, stock } = goods.value?.product ?? {}
@@ -41,7 +42,7 @@ export function usePicker(goods: Ref<Choosable | undefined>, { untilSettled = fa
     isTouched.value = false
     resetCount()
   }
-  watch(goods, (now, before) => now && !before && reset(), { immediate: true, flush: 'sync' })
+  watch(goods, (now, before) => now && !before && !isTouched.value && reset(), { immediate: true, flush: 'sync' })
 
   return {
     options,

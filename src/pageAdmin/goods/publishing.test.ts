@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { open } from '@/platform/pages/stack'
+import { back, open } from '@/platform/pages/stack'
 import { useStore } from '@/store/indexNew'
 import { endSession, startSession } from '@/store/session'
 import { $getStorage } from '@/utils/storage'
@@ -42,8 +42,11 @@ test('goods that a store publishes are found and bought, changed, taken off and 
   await button('下一步').click()
   await see('商品价格不能为空')
   await sortAndPrice('68')
+  await see('¥68.00')
   await button('下一步').click()
   await page.getByRole('switch', { name: '优先推荐' }).click()
+  await button('返回').click()
+  await button('下一步').click()
   await button('商品详情').click()
   await page.getByRole('textbox', { name: '介绍一下您的商品' }).fill('铜镀镍')
   await button('保存').click()
@@ -58,6 +61,15 @@ test('goods that a store publishes are found and bought, changed, taken off and 
     '',
     '',
   ])
+
+  // The store looks for them first, and at what it keeps back the next time.
+  const isOn = (name: RegExp) =>
+    expect.element(page.getByRole('tab', { name }).last()).toHaveAttribute('aria-selected', 'true')
+  await open('/pageAdmin/goods/goodsOnSale/index', { merId: STORE, type: 2 })
+  await isOn(/出售中/)
+  back()
+  await open('/pageAdmin/goods/goodsOnSale/index', { merId: STORE, type: 2 })
+  await isOn(/仓库中/)
 
   await openApp({ path: `/pagepublic/result/index?search=${NAME}`, user: BUYER, server })
   await button(new RegExp(NAME)).first().click()

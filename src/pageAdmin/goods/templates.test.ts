@@ -71,3 +71,31 @@ test('variants are made, changed and deleted', async () => {
   await expect.element(button('水嘴')).not.toBeInTheDocument()
   await expect.element(button('射嘴配件')).toBeVisible()
 })
+
+test('goods are sorted into several categories of the store, and get a brand and a freight template', async () => {
+  await openApp({ path: '/demo/index?show=GoodsPickers', user: OWNER })
+  await button('店铺分类').click()
+  await page.getByRole('option', { name: '配件' }).click()
+  await page.getByRole('option', { name: '塑化部件' }).click()
+  await page.getByRole('option', { name: '止逆环' }).click()
+  await page.getByRole('option', { name: '止逆环' }).click()
+  await see('已经选择过了')
+  await button('全部').click()
+  await page.getByRole('option').last().click()
+  await page.getByRole('option').first().click()
+  await page.getByRole('option').first().click()
+  await button('确定').click()
+  await expect.element(button('店铺分类')).toHaveTextContent(/^止逆环,/)
+
+  // The first one, when the wheel isn't turned.
+  await button('品牌').click()
+  await button('确认').click()
+  await expect.element(button('品牌')).toHaveTextContent('海科')
+
+  await button('运费模板').click()
+  await page.getByRole('option', { name: '重货物流' }).click()
+  await expect.element(button('运费模板')).toHaveTextContent('重货物流')
+  await button('运费模板').click()
+  await button('管理').click()
+  await arriveAt('pageAdmin/goods/goodsUpload/freightTemplate')
+})

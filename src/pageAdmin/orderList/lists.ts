@@ -2,6 +2,7 @@ import { computed, ref } from 'vue'
 import { adminOrderStatistics, orderList, orderRefundList } from '@/api/merchant'
 import type { RefundClaim, Sale, SaleCounts } from '@/api/records/sale'
 import { latestOnly } from '@/composables/latest'
+import { useLoader } from '@/composables/loader'
 import { usePagedList } from '@/composables/pagedList'
 import type { Id, Listed } from '@/utils/request'
 import { REFUNDS, tabs } from './tabs'
@@ -24,9 +25,9 @@ export function useSaleLists(store: Id, first: number) {
 
   const counts = ref<Partial<SaleCounts>>({})
   const fetchCounts = latestOnly(() => adminOrderStatistics(store, {}, true))
-  async function count() {
+  const count = useLoader(async () => {
     counts.value = (await fetchCounts())?.data.order ?? counts.value
-  }
+  })
 
   return {
     current,

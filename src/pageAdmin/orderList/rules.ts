@@ -7,7 +7,7 @@ export const OFFERS: Record<number, string> = { 1: '秒杀', 2: '预售', 3: '�
 
 /** "open" leads to the order or refund itself. */
 export type SaleAction = 'price' | 'remark' | 'ship' | 'open'
-export type RefundAction = 'remark' | 'review' | 'open'
+export type RefundAction = 'remark' | 'review' | 'desktop' | 'open'
 interface Button<Action> {
   text: string
   action: Action
@@ -15,7 +15,6 @@ interface Button<Action> {
 }
 
 const REMARK = { text: '订单备注', action: 'remark' } as const
-const OPEN = { action: 'open', isMain: true } as const
 
 /** What can be done with an order under a tab. */
 export function saleButtons({ activity_type, order_type }: Sale, tab: number): Button<SaleAction>[] {
@@ -24,15 +23,15 @@ export function saleButtons({ activity_type, order_type }: Sale, tab: number): B
     ...(tab === UNPAID && activity_type !== PRESALE ? [{ text: '一键改价', action: 'price' } as const] : []),
     REMARK,
     ...(tab === UNSHIPPED && order_type === 0 ? [{ text: '去发货', action: 'ship', isMain: true } as const] : []),
-    ...(isVerified ? [{ text: '去核销', ...OPEN }] : []),
+    ...(isVerified ? [{ text: '去核销', action: 'open', isMain: true } as const] : []),
   ]
 }
 
 const NEXT: Record<number, Button<RefundAction>[]> = {
   0: [{ text: '立即退款', action: 'review', isMain: true }],
   2: [
-    { text: '查看物流', action: 'open' },
-    { text: '确认收货', ...OPEN },
+    { text: '查看物流', action: 'desktop' },
+    { text: '确认收货', action: 'desktop', isMain: true },
   ],
 }
 export const refundButtons = ({ status }: RefundClaim): Button<RefundAction>[] => [REMARK, ...(NEXT[status] ?? [])]

@@ -16,7 +16,6 @@ export interface Sale extends Choosable {
   start: number
   end: number
   /** Only for a group buy. */
-  groupPrice?: string
   teams?: GroupTeam[]
 }
 

@@ -4,21 +4,22 @@ import { orderlist, orderRefundList } from '@/api/mall'
 import type { Order } from '@/api/records/order'
 import type { OrderCounts } from '@/api/records/user'
 import { togetherOf, unpaidOrders } from '@/components/order/together'
-import { onReturn } from '@/composables/absence'
 import { latestOnly } from '@/composables/latest'
 import { useLoader } from '@/composables/loader'
 import { usePagedList } from '@/composables/pagedList'
+import { kept } from '@/platform/pages/lifecycle'
 import { REFUNDS, tabs } from './tabs'
 
 /** The lists under the tabs, the search that holds for all of them, and the tabs' counts. */
 export function useOrderLists(type: string) {
-  const current = ref(
+  const current = kept(
+    'tab',
     Math.max(
       tabs.findIndex(({ status }) => Number(status) === parseInt(type)),
       0,
     ),
   )
-  const keyword = ref('')
+  const keyword = kept('keyword', '')
   const orders = tabs.slice(0, REFUNDS).map(() => usePagedList(orderlist))
   const refunds = usePagedList(orderRefundList)
   const lists = [...orders, refunds]
@@ -41,7 +42,6 @@ export function useOrderLists(type: string) {
     counts.value = { ...counts.value, ...reply.data }
     unpaid.value = reply.data?.noPay > 1 ? ((await fetchUnpaid()) ?? unpaid.value) : []
   })
-  onReturn(count)
   /** The counts come after the rows, since any answer ends the loading indicator. */
   const thenCount = (rows: Promise<void>) => rows.finally(() => void count())
 

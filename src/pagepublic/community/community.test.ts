@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { back, open, switchTab, topPage } from '@/platform/pages/stack'
 import { arriveAt, createServer, openApp } from '../../../test/app'
@@ -79,6 +79,32 @@ test('an answer hangs under the reply, and a refused one can be sent again', asy
   const { replies } = server.control.world
   const above = replies.find(({ content }) => content.startsWith('九万六'))!
   expect(replies.at(-1)).toMatchObject({ pid: above.reply_id, uid: 3, content: '问过了，是的' })
+})
+
+test('of many replies only the page is read again on which the new one stands', async () => {
+  const server = createServer()
+  const { replies } = server.control.world
+  const top = replies.find(({ about, pid }) => about.id === POST && !about.type && !pid)!
+  for (let n = 0; n < 60; n += 1) replies.push({ ...top, reply_id: 9000 + n, content: `第${n}条` })
+  const asked = listen(server)
+  await openApp({ path: `/pagepublic/community/communityReplyList/index?id=${POST}`, user: 3, server })
+  await vi.waitFor(() => {
+    front().querySelector('.own')!.scrollTo({ top: 1e6 })
+    expect(text()).toContain('数据加载完了')
+  }, 10_000)
+  const pages = () => asked.splice(0).flatMap((request) => /reply \S*page=(\d+)/.exec(request)?.[1] ?? [])
+  pages()
+  const row = () =>
+    [...front().querySelectorAll('.reply-row')].find(({ textContent }) => textContent.includes('第20条'))!
+  row().querySelector<HTMLElement>('.answer')!.click()
+  await expect.poll(() => front().querySelector('textarea')).toBeTruthy()
+  await say('问过了')
+  await expect.poll(() => row().textContent).toContain('问过了')
+  expect(pages()).toEqual(['3'])
+  await tap('快来说点什么吧')
+  await say('新的一条')
+  await expect.poll(text).toContain('新的一条')
+  expect(pages()).toEqual(['1'])
 })
 
 test('all that is asked about an article says that it is one', async () => {

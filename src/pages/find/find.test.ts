@@ -33,6 +33,21 @@ test('pushed articles lead to their page, and go five seconds after the last cam
   expect(topPage()!.query).toEqual({ id: '300' })
 })
 
+test('of all that wants to be seen one thing shows at a time', async () => {
+  const today = new Date().setHours(0, 0, 0, 0) / 1000
+  await openApp({ stored: { NoticeTimestamp: [today, { corporateMembersPopup: 1 }] } })
+  await switchTab('/pages/find/index')
+  const store = useStore()
+  store.SET_EXHIBITORPUSH('end')
+  const offer = page.getByText('企业VIP会员 限时优惠')
+  await expect.element(offer).toBeVisible()
+  store.SET_ARTICLEPUSH([card(2, '换模心得')])
+  await expect.element(page.getByText('换模心得')).toBeVisible()
+  await expect.element(offer).not.toBeInTheDocument()
+  await page.getByRole('button', { name: '关闭' }).click()
+  await expect.element(offer).toBeVisible()
+})
+
 test('the middle button leads to a new post, and guests to the sign-in', async () => {
   for (const [user, route] of [
     [1, 'pagepublic/find/addFind/index'],

@@ -1,6 +1,6 @@
 import { onUnmounted } from 'vue'
 import { createBus } from '../bus'
-import { onShow, usePage } from './lifecycle'
+import { onHide, onShow, usePage } from './lifecycle'
 import { isDrawn } from './stack'
 
 type Id = string | number
@@ -42,8 +42,17 @@ export const tellChange = <Name extends keyof Changes>(
   ...[detail]: Changes[Name] extends void ? [] : [detail: Changes[Name]]
 ) => changes.emit(name, detail)
 
+interface Listening {
+  /** Others change it too, of which nobody tells: whenever the page shows again, it may have changed. */
+  elsewhere?: boolean
+}
+
 /** Hears of changes at once while the page can be seen, and otherwise when it shows again: then once for several. */
-export function onChange<Name extends keyof Changes>(names: Name | Name[], renew: (detail: Changes[Name]) => unknown) {
+export function onChange<Name extends keyof Changes>(
+  names: Name | Name[],
+  renew: (detail: Changes[Name]) => unknown,
+  { elsewhere = false }: Listening = {},
+) {
   const page = usePage()
   const missed = new Set<Changes[Name]>()
   for (const name of [names].flat()) {
@@ -54,6 +63,7 @@ export function onChange<Name extends keyof Changes>(names: Name | Name[], renew
       }),
     )
   }
+  if (elsewhere) onHide(() => missed.add(undefined as Changes[Name]))
   onShow(() => {
     const details = [...missed]
     missed.clear()

@@ -37,18 +37,6 @@ export function draftOf(product_id: Id = '') {
   }
 }
 
-const OWNER = 'addGoodsOwner'
-
-/** What somebody else has left unfinished on this phone is thrown away; a guest's goods stay after the sign-in. */
-export function claimDraft(uid = 0) {
-  const owner = $getStorage<number>(OWNER)
-  if (owner && owner !== uid) {
-    draftOf().forget()
-    forgetCompany()
-  }
-  $setStorage(OWNER, uid)
-}
-
 /** The company that a user without a store opens one for. */
 export interface Company {
   mer_name: string

@@ -60,7 +60,11 @@ export function goodsFrom(record: GoodsRecord): GoodsForm {
     delivery_free: String(record.delivery_free),
   }
 }
-export const extrasFrom = (record: GoodsRecord) => pickLike(newExtras(), record)
+export const extrasFrom = (record: GoodsRecord): GoodsExtras => ({
+  ...pickLike(newExtras(), record),
+  // The server's 0 stands for no limit.
+  once_count: Number(record.once_count) || '',
+})
 
 /** The first picture stands for the goods. */
 export const withPictures = (imageList: string[]) => {
@@ -81,6 +85,13 @@ export function deliveryWays(chosen: string[], allowed: Id[]) {
 }
 
 const isPriced = ({ is_yijia, price }: PriceRow) => Number(is_yijia) === 1 || Number(price) > 0
+
+/** What they cost: one price, or from the least to the most. */
+export function priceLine(rows: PriceRow[]) {
+  const prices = rows.filter(({ is_yijia }) => Number(is_yijia) !== 1).map(({ price }) => Number(price))
+  if (!prices.length) return '欢迎询价'
+  return [...new Set([Math.min(...prices), Math.max(...prices)])].map((price) => `¥${price.toFixed(2)}`).join('-')
+}
 
 /** What keeps the goods from the next step. The company counts where a store is opened with them. */
 export function faultOf(goods: GoodsForm, prices: PriceRow[], company?: Company) {

@@ -1,8 +1,8 @@
-import { computed, reactive, ref, watch } from 'vue'
-import type { GoodsEntry, GoodsRecord } from '@/api/records/goods'
+import { computed, reactive, ref, shallowRef, watch } from 'vue'
+import type { GoodsEntry, GoodsRecord, PriceRow, SpecificationTemplate } from '@/api/records/goods'
 import { onShow, onUnload, useQuery } from '@/platform/pages/lifecycle'
 import { useStore } from '@/store/indexNew'
-import { claimDraft, draftOf, forgetCompany, keepCompany, keptCompany } from './draft'
+import { draftOf, forgetCompany, keepCompany, keptCompany } from './draft'
 import { extrasFrom, goodsFrom, newExtras, newGoods, PRICED, SEVERAL } from './goods'
 
 /** For whom the goods are: the user's own store, or a company at a trade fair. */
@@ -29,14 +29,6 @@ export function useUpload(product?: GoodsRecord) {
     if (product.content) draft.keep('goodsDis', product.content)
     // What is changed begins with what the server has, each time.
     onUnload(draft.forget)
-  } else {
-    const store = useStore()
-    claimDraft(store.userInfo.uid)
-    // Whoever signs in while writing takes it along; it stays his when the session ends.
-    watch(
-      () => store.userInfo.uid,
-      (uid) => uid && claimDraft(uid),
-    )
   }
 
   const goods = reactive(product ? goodsFrom(product) : { ...newGoods(), ...draft.read('addGoodsFormData') })
@@ -44,10 +36,14 @@ export function useUpload(product?: GoodsRecord) {
   const company = reactive(keptCompany())
   const content = ref(draft.read('goodsDis') ?? '')
 
+  const single = shallowRef<PriceRow>()
+  const several = shallowRef<PriceRow[]>()
   /** Their own pages leave prices in the draft. */
   function takePrices() {
-    goods.setSpecificaValue = draft.read('singleSpecification') ? PRICED : ''
-    goods.setSpecificaValue2 = draft.read('attrValue') ? PRICED : ''
+    single.value = draft.read('singleSpecification')
+    several.value = draft.read('attrValue')
+    goods.setSpecificaValue = single.value ? PRICED : ''
+    goods.setSpecificaValue2 = several.value ? PRICED : ''
   }
   takePrices()
   onShow(takePrices)
@@ -58,21 +54,29 @@ export function useUpload(product?: GoodsRecord) {
   watch(content, (html) => isSent || draft.keep('goodsDis', html))
   watch(company, () => isSent || keepCompany(company))
 
-  const prices = () => {
-    if (goods.spec_type === SEVERAL) return draft.read('attrValue') ?? []
-    const price = draft.read('singleSpecification')
-    return price ? [{ ...price, image: goods.image }] : []
+  const prices = computed(() => {
+    if (goods.spec_type === SEVERAL) return several.value ?? []
+    return single.value ? [{ ...single.value, image: goods.image }] : []
+  })
+
+  function specify(template: SpecificationTemplate) {
+    const { template_name, template_value, attr_template_id } = template
+    // The prices were those of other combinations.
+    draft.drop('attrValue')
+    draft.keep('modifyPriceData', { ...template, value: attr_template_id, label: template_name })
+    Object.assign(goods, { specifica: template_name, attr: [...template_value] })
+    takePrices()
   }
 
   return {
-    draft,
     goods,
     extras,
     company,
     content,
     prices,
+    specify,
     /** What goes to the server. */
-    entry: (): GoodsEntry => ({ ...extras, ...goods, content: content.value, attrValue: prices() }),
+    entry: (): GoodsEntry => ({ ...extras, ...goods, content: content.value, attrValue: prices.value }),
     /** The store is there. */
     opened: forgetCompany,
     /** The server has the goods. */

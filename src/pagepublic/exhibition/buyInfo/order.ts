@@ -8,8 +8,8 @@ import { useSubmit } from '@/composables/submit'
 import { useTimer } from '@/composables/timer'
 import { showLoading } from '@/platform/messages'
 import { tellChange } from '@/platform/pages/changes'
-import { redirect } from '@/platform/pages/stack'
 import { isRefusal } from '@/utils/request'
+import { backToPlan } from '../taken'
 
 /** Says which lot of open ground is bought, under the organiser's number. */
 export function markOf({ mer_id, sale_zuhe }: Pick<BoothDetail, 'mer_id' | 'sale_zuhe'>, place: number) {
@@ -21,7 +21,7 @@ export function markOf({ mer_id, sale_zuhe }: Pick<BoothDetail, 'mer_id' | 'sale
 const MESSAGE = 1500
 
 /** Has the order of a booth priced, and makes it. */
-export function useBoothOrder(id: string, cart_id: string) {
+export function useBoothOrder(id: string, cart_id: string, isStillFree: () => Promise<boolean>) {
   const { leave } = useLeaving()
   const message = useTimer()
   const price = ref('')
@@ -39,12 +39,14 @@ export function useBoothOrder(id: string, cart_id: string) {
     } catch (error) {
       // Such a booth can't be had any more; another may be.
       if (isRefusal(error)) {
-        message.start(() => leave(() => redirect('/pages/zhpmt/index', { id })), MESSAGE)
+        message.start(() => leave(() => backToPlan(id)), MESSAGE)
       } else failed.value = true
     }
   }
 
   const { busy, submit } = useSubmit(async (mark: Record<string, string>, extend: FormQuestion[]) => {
+    showLoading('提交中...')
+    if (!(await isStillFree())) return
     showLoading('提交中...')
     const order = { mark, order_type: '0', pay_type: 'weixin', key, extend, cart_id: [cart_id] }
     const reply = await ordercreate(order)

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { readSelection, toggled } from './selection'
+import { toggled } from './selection'
 
 const goods = (spu_id: number) => ({ spu_id, image: 'a.svg', store_name: '', price: '1', product: { is_yijia: 0 } })
 const ids = (list?: { spu_id: number }[]) => list?.map(({ spu_id }) => spu_id)
@@ -9,14 +9,4 @@ test('the same goods of another list are taken back, and a sixth has no room', (
   expect(ids(toggled(five, { ...goods(2), store_name: 'as another list has it' }))).toEqual([1, 3, 4, 5])
   expect(toggled(five, goods(6))).toBeUndefined()
   expect(ids(toggled(five.slice(1), goods(1)))).toEqual([2, 3, 4, 5, 1])
-})
-
-test.for([
-  [JSON.stringify([1, 2, 3, 4, 5, 6].map(goods)), [1, 2, 3, 4, 5]],
-  [JSON.stringify([null, 7, { spu_id: 8 }, goods(9)]), [9]],
-  ['{"length":3}', []],
-  ['[broken', []],
-  [undefined, []],
-] as const)('the address %s gives %o', ([text, chosen]) => {
-  expect(ids(readSelection(text))).toEqual(chosen)
 })

@@ -10,15 +10,3 @@ export function toggled(chosen: LinkableGoods[], goods: LinkableGoods): Linkable
   if (isChosen(chosen, goods)) return chosen.filter(({ spu_id }) => spu_id !== goods.spu_id)
   return chosen.length < MOST ? [...chosen, goods] : undefined
 }
-
-/** What the page was opened with. Anybody can write an address, so what is no list of goods counts as none. */
-export function readSelection(text = ''): LinkableGoods[] {
-  try {
-    const list: unknown = JSON.parse(text)
-    return (Array.isArray(list) ? (list as LinkableGoods[]) : [])
-      .filter((goods) => typeof goods?.spu_id === 'number' && typeof goods.image === 'string')
-      .slice(0, MOST)
-  } catch {
-    return []
-  }
-}

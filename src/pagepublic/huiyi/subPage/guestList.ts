@@ -1,9 +1,9 @@
-import { ref } from 'vue'
 import { categoryCount, exhibitorList3, exhibitorListPage } from '@/api/exhibition'
 import type { CategoryCount, ExhibitorRow, VisitorRow } from '@/api/records/fair'
 import { useCategories } from '@/components/fair/categories'
 import { COMPANIES, type VISITORS } from '@/components/fair/kinds'
 import { usePagedList } from '@/composables/pagedList'
+import { kept } from '@/platform/pages/lifecycle'
 import type { Listed, Reply } from '@/utils/request'
 
 export type GuestRow = ExhibitorRow | VisitorRow
@@ -14,8 +14,8 @@ interface Filter {
 
 /** One of the lists of who takes part, with a search and categories of its own. */
 export function useGuestList(id: string, czs_type: typeof COMPANIES | typeof VISITORS) {
-  const keyword = ref('')
-  const chosen = ref<CategoryCount['category_id']>('')
+  const keyword = kept('keyword', '')
+  const chosen = kept<CategoryCount['category_id']>('category', '')
 
   const fetch = (filter: Partial<Filter>) =>
     (czs_type === COMPANIES
@@ -36,6 +36,11 @@ export function useGuestList(id: string, czs_type: typeof COMPANIES | typeof VIS
     total.value = list.state.count
   }
 
+  function choose(category: CategoryCount['category_id']) {
+    chosen.value = category
+    return list.load({ keyword: keyword.value, category_id: category })
+  }
+
   return {
     keyword,
     chosen,
@@ -45,14 +50,14 @@ export function useGuestList(id: string, czs_type: typeof COMPANIES | typeof VIS
       ...list,
       load: search,
       show: async () => {
-        if (list.state.page === 1 && !list.state.refreshing) await search()
+        if (list.state.page > 1 || list.state.refreshing) return
+        const before = chosen.value
+        await search()
+        if (before) await choose(before)
       },
     },
     search,
-    choose(category: CategoryCount['category_id']) {
-      chosen.value = category
-      return list.load({ keyword: keyword.value, category_id: category })
-    },
+    choose,
     /** Pulled down, it forgets the word. */
     pull() {
       keyword.value = ''

@@ -1,0 +1,32 @@
+import type { BoothDetail } from '@/api/records/exhibition'
+import { isForSale } from '@/components/plan/card'
+import { useLeaving } from '@/composables/leaving'
+import type { RecordState } from '@/composables/record'
+import { back, pageStack, redirect } from '@/platform/pages/stack'
+import { freeLot } from './booth/costs'
+
+const PLANS = ['pages/zhpmt/index', 'pagepublic/exhibition/plan/index']
+
+/** Leads back to the plan on which the booth was chosen, and else to that of its fair. */
+export function backToPlan(id: string) {
+  const stack = pageStack()
+  const place = stack.findLastIndex(({ route }) => PLANS.includes(route))
+  return place < 0 ? redirect('/pages/zhpmt/index', { id }) : back(stack.length - 1 - place)
+}
+
+const isFree = (booth: BoothDetail, lot: number) =>
+  isForSale(booth) && (!booth.sale_zuhe?.length || freeLot(booth.sale_zuhe, lot) >= 0)
+
+/**
+ * Reads a booth again and tells whether it can still be had, with the lot that was chosen. If somebody else was quicker,
+ * the user is told so and led back to the plan.
+ */
+export function useStillFree(id: string, booth: RecordState<BoothDetail>, lot: () => number) {
+  const { leaveWith } = useLeaving()
+  return async () => {
+    await booth.load()
+    if (isFree(booth.data!, lot())) return true
+    await leaveWith('展位刚被买走，请选择其他展位', undefined, () => backToPlan(id), { duration: 2500 })
+    return false
+  }
+}
