@@ -7,7 +7,8 @@ import ts from 'typescript-eslint'
 const layers = [
   ['config'],
   ['platform'],
-  ['utils', 'libs'],
+  ['utils'],
+  ['services'],
   ['api', 'store'],
   ['composables'],
   ['ui'],
@@ -26,7 +27,7 @@ const upward = layers.slice(0, -1).map((folders, level) => ({
     './src/main.ts',
   ],
   message:
-    'Each imports only from those before it: config, platform, utils and libs, api and store, composables, ui, components, pages.',
+    'Each imports only from those before it: config, platform, utils, services, api and store, composables, ui, components, pages.',
 }))
 
 export default ts.config(

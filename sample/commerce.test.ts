@@ -6,7 +6,7 @@ import type { Refund, Refundable } from '../src/api/records/refund'
 import type { Reviews } from '../src/api/records/review'
 import type { Sale } from '../src/api/records/sale'
 import type { User } from '../src/api/records/user'
-import type { Reply } from '../src/utils/request'
+import type { Reply } from '../src/services/request'
 import { createServer } from './server'
 
 const DAY = 86_400_000

@@ -1,5 +1,5 @@
 import type { Context } from 'hono'
-import type { Reply } from '../src/utils/request'
+import type { Reply } from '../src/services/request'
 
 /** A server reply: status 200 is success, and the message is shown to the user where it is not. */
 export const ok = (context: Context, data: unknown = [], message = 'success') =>

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { ahead } from '@/config/ahead'
-import { get } from '@/utils/request'
+import { get } from '@/services/request'
 import { createServer, openApp } from './app'
 
 test('what the document asks for ahead is what the home tab asks for first', async () => {

@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { back, pageStack, topPage } from '@/platform/pages/stack'
-import { useStore } from '@/store/indexNew'
-import { $getStorage } from '@/utils/storage'
+import { $getStorage } from '@/services/storage'
+import { useStore } from '@/store/app'
 import { arriveAt, createServer, openApp } from './app'
 
 const top = () => topPage()?.route

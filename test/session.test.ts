@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { back, open, pageStack, switchTab, topPage } from '@/platform/pages/stack'
-import { useStore } from '@/store/indexNew'
+import { $getStorage, $setStorage } from '@/services/storage'
+import { useStore } from '@/store/app'
 import { bindReferrer, endSession, startSession } from '@/store/session'
-import { $getStorage, $setStorage } from '@/utils/storage'
 import { arriveAt, openApp } from './app'
 
 const routes = () => pageStack().map(({ route }) => route)

@@ -1,4 +1,4 @@
-import { get, path, type Id, type Listed, type Params } from '@/utils/request'
+import { get, type Id, type Listed, type Params, path } from '@/services/request'
 import type { ChatMessage, ChatStore, FairCard, InvoiceCard, PresaleCard } from './records/chat'
 import type { Order } from './records/order'
 import type { GroupDetail, Product, SeckillDetail } from './records/product'

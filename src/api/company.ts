@@ -1,4 +1,4 @@
-import { get, path, post, type Id, type Listed, type Params } from '@/utils/request'
+import { get, type Id, type Listed, type Params, path, post } from '@/services/request'
 import { readAbout, readCompany, readRecords } from './readers/companies'
 import { readExhibitor, readServices } from './readers/fairs'
 import { readEntries, taking, takingList } from './readers/fill'

@@ -1,4 +1,4 @@
-import { del, get, path, post, postToRead, type Id, type Listed, type Params } from '@/utils/request'
+import { del, get, type Id, type Listed, type Params, path, post, postToRead } from '@/services/request'
 import {
   readArticleDetail,
   readCommunityUser,

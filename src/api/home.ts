@@ -1,4 +1,4 @@
-import { get, path, post, type Id, type Listed, type Params } from '@/utils/request'
+import { get, type Id, type Listed, type Params, path, post } from '@/services/request'
 import { readEntries, taking, takingList } from './readers/fill'
 import { readDiscount, readGroupOffer, readLabelled, readRounds } from './readers/promotions'
 import type { Industry, ShareConfig, VersionArticle } from './records/content'

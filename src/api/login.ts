@@ -1,4 +1,4 @@
-import { get, post, type Params } from '@/utils/request'
+import { get, type Params, post } from '@/services/request'
 import type { UploadPolicy } from './records/upload'
 import type { Captcha, OrderCounts, SignedIn, WeChatSignIn } from './records/user'
 

@@ -1,4 +1,4 @@
-import { get, path, post, postToRead, type Id, type Listed, type Params } from '@/utils/request'
+import { get, type Id, type Listed, type Params, path, post, postToRead } from '@/services/request'
 import { readAdOrders, readAudience, readPosition, readSlots } from './readers/advertising'
 import { readExhibit } from './readers/fairs'
 import { taking, takingList } from './readers/fill'

@@ -1,4 +1,4 @@
-import { get, path, post, type Id, type Listed, type Params } from '@/utils/request'
+import { get, type Id, type Listed, type Params, path, post } from '@/services/request'
 import { taking, takingList } from './readers/fill'
 import { readFreight, readGoods, readManaged, readTemplate } from './readers/goods'
 import {

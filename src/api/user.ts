@@ -1,4 +1,4 @@
-import { get, path, post, postToRead, type Id, type Listed, type Params } from '@/utils/request'
+import { get, type Id, type Listed, type Params, path, post, postToRead } from '@/services/request'
 import {
   readBanks,
   readCommissionBill,

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { topPage } from '@/platform/pages/stack'
-import { useStore } from '@/store/indexNew'
+import { useStore } from '@/store/app'
 import { openApp } from '../../test/app'
 import { swipe } from '../../test/swipe'
 

@@ -1,7 +1,6 @@
 import type { PageQuery } from '@/config/pages'
 import { open } from '@/platform/pages/stack'
-import { $checkLogin } from '@/utils/common'
-import type { Id } from '@/utils/request'
+import { $checkLogin, type Id } from '@/services/request'
 
 /**
  * Opens the user's chat with a store, or with the customer service when none is named. What it is `about`, such as an

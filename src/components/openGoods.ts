@@ -1,5 +1,5 @@
 import { open } from '@/platform/pages/stack'
-import type { Id } from '@/utils/request'
+import type { Id } from '@/services/request'
 import { CONFERENCE, FAIR, GROUP_BUY } from './variants/goods'
 
 const TICKETS = [CONFERENCE, FAIR]

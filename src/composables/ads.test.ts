@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import type { Ad } from '@/api/records/home'
 import { pageStack } from '@/platform/pages/stack'
-import { useStore } from '@/store/indexNew'
+import { useStore } from '@/store/app'
 import { openApp } from '../../test/app'
 import { tapAd, type AdRules } from './ads'
 

@@ -7,8 +7,8 @@ import { resolveAddress } from '@/platform/network'
 import { openBrowser, openLink } from '@/platform/pages/links'
 import { open, redirect } from '@/platform/pages/stack'
 import { vendors } from '@/platform/vendors'
-import { useStore } from '@/store/indexNew'
-import { $checkLogin } from '@/utils/common'
+import { $checkLogin } from '@/services/request'
+import { useStore } from '@/store/app'
 import { useLoader } from './loader'
 
 /** What differs between the pages that show advertisements. */

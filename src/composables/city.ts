@@ -2,9 +2,9 @@ import { hideLoading, showLoading } from '@/platform/messages'
 import { tellChange } from '@/platform/pages/changes'
 import { open } from '@/platform/pages/stack'
 import { vendors } from '@/platform/vendors'
-import { useStore, type Place } from '@/store/indexNew'
-import { $checkPermision } from '@/utils/checkPermission'
-import { $getStorage, $setStorage } from '@/utils/storage'
+import { $checkPermision } from '@/services/checkPermission'
+import { $getStorage, $setStorage } from '@/services/storage'
+import { useStore, type Place } from '@/store/app'
 
 /** Everything that depends on the place follows this choice from now on, also after a restart. */
 export function chooseCity(place: Place) {

@@ -1,6 +1,6 @@
 import { computed, onBeforeUnmount, ref } from 'vue'
 import { isOnTop, onHide, onShow, usePage } from '@/platform/pages/lifecycle'
-import { twoDigits as two } from '@/utils/common'
+import { twoDigits as two } from '@/utils/dates'
 
 const SECOND = 1000
 

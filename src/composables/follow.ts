@@ -5,9 +5,8 @@ import { goodsRelationCreate, goodsRelationDelete } from '@/api/mall'
 import { showLoading, $showToast } from '@/platform/messages'
 import { tapRest } from '@/platform/pages/taps'
 import { perRun } from '@/platform/run'
-import { useStore } from '@/store/indexNew'
-import { $checkLogin } from '@/utils/common'
-import { Failure, known, type Id, type Reply } from '@/utils/request'
+import { $checkLogin, Failure, type Id, known, type Reply } from '@/services/request'
+import { useStore } from '@/store/app'
 
 type Fields = Record<string, unknown>
 

@@ -3,7 +3,7 @@ import { getCategorylist } from '@/api/home'
 import type { Industry } from '@/api/records/content'
 import { showLoading } from '@/platform/messages'
 import { question } from '@/platform/pages/questions'
-import type { Id } from '@/utils/request'
+import type { Id } from '@/services/request'
 
 /** Branches of the industries, in the order in which the server lists them. */
 export interface IndustryChoice {

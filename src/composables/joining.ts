@@ -2,8 +2,8 @@ import { storeIntentionPay } from '@/api/user'
 import { useLeaving } from '@/composables/leaving'
 import { resolveAddress } from '@/platform/network'
 import { relaunch } from '@/platform/pages/stack'
-import type { Id } from '@/utils/request'
-import { $setStorage } from '@/utils/storage'
+import type { Id } from '@/services/request'
+import { $setStorage } from '@/services/storage'
 
 interface Purchase {
   group_data_id: Id

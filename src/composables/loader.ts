@@ -16,7 +16,9 @@ export function useLoader<Arguments extends unknown[], Result>(fetch: (...args: 
   if (hasInjectionContext()) {
     onAgain(() => {
       const asked = last
-      asked?.result.catch(() => asked === last && load(...asked.args))
+      asked?.result.catch(() => {
+        if (asked === last) void load(...asked.args)
+      })
     })
   }
   return load

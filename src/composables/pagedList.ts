@@ -1,7 +1,7 @@
 import { reactive, toRaw } from 'vue'
 import { dropToast, showLoading } from '@/platform/messages'
-import { $list, inGroups, type ListStatus, type PagedState } from '@/utils/common'
-import { isRefusal, type Listed, type Reply } from '@/utils/request'
+import { isRefusal, type Listed, type Reply } from '@/services/request'
+import { inGroups, $list, type ListStatus, type PagedState } from '@/utils/lists'
 import { useLoader } from './loader'
 
 interface Paging {

@@ -1,7 +1,7 @@
 import { reactive, watch } from 'vue'
 import { dropToast } from '@/platform/messages'
 import { kept } from '@/platform/pages/lifecycle'
-import { isRefusal, known, type Reply } from '@/utils/request'
+import { isRefusal, known, type Reply } from '@/services/request'
 import { useLoader } from './loader'
 
 export interface RecordState<Data> {

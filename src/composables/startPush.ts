@@ -1,5 +1,5 @@
 import { onUnload } from '@/platform/pages/lifecycle'
-import { initAliyunPush } from '@/utils/aliyunpush'
+import { initAliyunPush } from '@/services/aliyunpush'
 
 const DELAY = 200
 

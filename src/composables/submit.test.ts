@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { messages } from '@/platform/messages'
 import { startRun } from '@/platform/run'
-import { Failure, known } from '@/utils/request'
+import { Failure, known } from '@/services/request'
 import { sendOnce } from './submit'
 
 beforeEach(startRun)

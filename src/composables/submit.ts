@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { hideLoading, showLoading } from '@/platform/messages'
 import { perRun } from '@/platform/run'
-import { Failure, known, tellFailure, type Reply } from '@/utils/request'
+import { Failure, known, type Reply, tellFailure } from '@/services/request'
 
 /**
  * Guards an action against a second tap: it stays busy until the action has ended, with whatever the action waits for.

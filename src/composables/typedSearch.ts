@@ -1,5 +1,5 @@
 import { nextTick, ref, shallowRef, watch } from 'vue'
-import { tellFailure } from '@/utils/request'
+import { tellFailure } from '@/services/request'
 import { latestOnly } from './latest'
 import { useTimer } from './timer'
 

@@ -5,8 +5,8 @@ import { chooseImage, chooseVideo, type PickedFile, type PickedVideo } from '@/p
 import { hideLoading, showLoading, $showToast } from '@/platform/messages'
 import { uploadForm } from '@/platform/network'
 import { isAccessRefused } from '@/platform/vendors'
-import { $checkPermision, askForCamera } from '@/utils/checkPermission'
-import { generateBitRandomNumber } from '@/utils/common'
+import { askForCamera, $checkPermision } from '@/services/checkPermission'
+import { generateBitRandomNumber } from '@/utils/texts'
 
 const FAILED = '当前网络不佳~ 请重新上传'
 

@@ -1,6 +1,6 @@
 import { orderPrice, payNumber, payPrice, phoneNum, visitUser } from '@/api/merchant'
 import type { ChartData, PeopleFigure, PeriodFigure } from '@/api/records/figures'
-import type { Id, Reply } from '@/utils/request'
+import type { Id, Reply } from '@/services/request'
 import type { Period, PeriodType } from './periods'
 
 /** A day with its figures. */

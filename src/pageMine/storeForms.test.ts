@@ -4,7 +4,7 @@ import { companyDetail } from '@/api/company'
 import { useTransport } from '@/platform/network'
 import { changes } from '@/platform/pages/changes'
 import { open, pageStack, topPage } from '@/platform/pages/stack'
-import { useStore } from '@/store/indexNew'
+import { useStore } from '@/store/app'
 import { arriveAt, createServer, openApp, type TestStart } from '../../test/app'
 
 const button = (name: string) => page.getByRole('button', { name, exact: true })

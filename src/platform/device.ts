@@ -92,3 +92,8 @@ export function ignoreRejections(isKnown: (reason: unknown) => boolean) {
   window.addEventListener('unhandledrejection', listen, { capture: true })
   return () => window.removeEventListener('unhandledrejection', listen, { capture: true })
 }
+
+export function checkOrientation() {
+  const { windowWidth, windowHeight } = windowInfo()
+  if (windowWidth > windowHeight) setTimeout(lockPortrait, 500)
+}

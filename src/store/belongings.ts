@@ -1,5 +1,5 @@
 import { storedKeys } from '@/config/stored'
-import { $getStorage, $removeStorage, $setStorage } from '@/utils/storage'
+import { $getStorage, $removeStorage, $setStorage } from '@/services/storage'
 
 type Name = keyof typeof storedKeys
 const OWN = (Object.keys(storedKeys) as Name[]).filter((key) => storedKeys[key] === 'user')

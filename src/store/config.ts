@@ -1,7 +1,7 @@
 import { permissionConfig } from '@/api/user'
 import { platformName } from '@/platform/device'
 import { perRun } from '@/platform/run'
-import { useStore } from './indexNew'
+import { useStore } from './app'
 
 /** The configuration's value while entries for buying, VIP and advertising are hidden. */
 const HIDDEN = '142'

@@ -1,5 +1,5 @@
 import type { User } from '@/api/records/user'
-import { toDate } from '@/utils/common'
+import { toDate } from '@/utils/dates'
 
 const MEMBERS: Record<number, [edition: string, goods: number]> = { 2: ['专业版', 50], 3: ['旗舰版', 100] }
 

@@ -3,14 +3,14 @@ import { bindCid } from '@/api/login'
 import type { NoticeData } from '@/api/records/home'
 import type { User } from '@/api/records/user'
 import { bindUserSpread, user } from '@/api/user'
-import { ChatSocket } from '@/libs/chat'
 import { globalData } from '@/platform/device'
 import { tellChange } from '@/platform/pages/changes'
 import { pageStack, renewPages } from '@/platform/pages/stack'
-import { Failure, followSession, tellFailure } from '@/utils/request'
-import { $getStorage, $removeStorage, $setStorage } from '@/utils/storage'
+import { ChatSocket } from '@/services/chat'
+import { Failure, followSession, tellFailure } from '@/services/request'
+import { $getStorage, $removeStorage, $setStorage } from '@/services/storage'
+import { useStore } from './app'
 import { leaveThings, returnThings } from './belongings'
-import { useStore } from './indexNew'
 
 const pagesAbove = () => pageStack().filter(({ entry }) => !entry.meta.isTabBar)
 

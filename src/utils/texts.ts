@@ -1,4 +1,4 @@
-import { toDate } from './common'
+import { toDate } from '@/utils/dates'
 
 /** A price as the page draws it: its large whole part, and the point with the small decimals if there are any. */
 export function splitPrice(price: string | number | undefined | null): [whole: string, decimals: string] {
@@ -60,3 +60,33 @@ export function cutText(text: string, length: number, tail = '...') {
   const characters = [...text]
   return characters.length > length ? characters.slice(0, length).join('') + tail : text
 }
+
+/** The query of an address as it stands there, undecoded, up to a second "?". */
+export function $getUrlParams(url: string): Record<string, string | undefined> {
+  const query = url.split('?')[1]
+  if (!query) return {}
+  return Object.fromEntries(
+    query.split('&').map((piece) => {
+      const [key, value] = piece.split('=')
+      return [key, value]
+    }),
+  )
+}
+
+export function $asteriskPhoneNumber(phone: string) {
+  return phone.length > 4 ? `****${phone.slice(-4)}` : '****'
+}
+
+const LETTERS_AND_DIGITS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789'
+export function generateBitRandomNumber(length = 0) {
+  return Array.from({ length }, () => LETTERS_AND_DIGITS[Math.floor(Math.random() * LETTERS_AND_DIGITS.length)]).join(
+    '',
+  )
+}
+
+/** Digits only; the empty text passes too. */
+export const $authPhone = (text: string) => /^\d*$/.test(text)
+
+/** The shape of an 18-character identity number, its date of birth included. The check digit is not verified. */
+export const $idCard = (text: string) =>
+  /^[1-9]\d{5}(18|19|20)\d{2}(0[1-9]|1[0-2])(0[1-9]|[12]\d|3[01])\d{3}[\dXx]$/.test(text)

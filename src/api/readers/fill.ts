@@ -1,4 +1,4 @@
-import type { Reply } from '@/utils/request'
+import type { Reply } from '@/services/request'
 
 /** What a record holds where the server leaves something out; a list tells what each of its entries holds. */
 export type Empty<Value> = Value extends (infer Entry)[]

@@ -1,4 +1,4 @@
-import type { Reply } from '@/utils/request'
+import type { Reply } from '@/services/request'
 import type { LineProduct, LineSku } from '../records/cart'
 import type { PeopleFigure, PeriodFigure, StoreFigures, StoreStatistics } from '../records/figures'
 import type { CartLeads, VisitLeads } from '../records/lead'

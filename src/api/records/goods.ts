@@ -1,4 +1,4 @@
-import type { Id } from '@/utils/request'
+import type { Id } from '@/services/request'
 import type { Product } from './product'
 import type { Region } from './region'
 

@@ -1,4 +1,4 @@
-import type { Id } from '@/utils/request'
+import type { Id } from '@/services/request'
 
 /** An application for a store, as it stands in the list of the user's own. */
 export interface StoreApplication {

@@ -1,4 +1,4 @@
-import type { Listed } from '@/utils/request'
+import type { Listed } from '@/services/request'
 
 /** What somebody wants to buy, as lists show it. */
 export interface PurchaseRow {

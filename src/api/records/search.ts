@@ -1,4 +1,4 @@
-import type { Listed } from '@/utils/request'
+import type { Listed } from '@/services/request'
 import type { MerchantRow } from './company'
 import type { Coupon } from './coupon'
 import type { OrderCoupon } from './order'

@@ -1,7 +1,7 @@
 import { globalData } from '@/platform/device'
 import { $showToast } from '@/platform/messages'
 import { vendors } from '@/platform/vendors'
-import { $checkPermision } from '@/utils/checkPermission'
+import { $checkPermision } from '@/services/checkPermission'
 
 const askPermission = () => $checkPermision('call', '拨打电话')
 

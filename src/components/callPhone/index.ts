@@ -1,7 +1,7 @@
 import { $showToast } from '@/platform/messages'
 import { showOver } from '@/platform/pages/lifecycle'
-import { useStore } from '@/store/indexNew'
-import { $checkLogin } from '@/utils/common'
+import { $checkLogin } from '@/services/request'
+import { useStore } from '@/store/app'
 import CallSheet from './CallSheet.vue'
 import { dial, mayDial } from './dial'
 

@@ -1,6 +1,6 @@
 import { useRecord } from '@/composables/record'
 import { $showToast } from '@/platform/messages'
-import { Failure, known } from '@/utils/request'
+import { Failure, known } from '@/services/request'
 
 /** What a cashier asks for. */
 export interface Due {

@@ -1,5 +1,5 @@
 import { companyDetail } from '@/api/company'
-import { Failure } from '@/utils/request'
+import { Failure } from '@/services/request'
 
 /** A company for its own pages; one without a number is none. */
 export async function fetchCompany(merchantId: string) {

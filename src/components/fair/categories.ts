@@ -1,7 +1,7 @@
 import { computed, ref } from 'vue'
 import type { CategoryCount } from '@/api/records/fair'
 import { latestOnly } from '@/composables/latest'
-import type { Reply } from '@/utils/request'
+import type { Reply } from '@/services/request'
 
 export const allOf = (count: number): CategoryCount => ({ cate_name: '全部', category_id: '', czs_count: count })
 

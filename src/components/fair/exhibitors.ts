@@ -2,8 +2,8 @@ import { reactive } from 'vue'
 import { relationCreate } from '@/api/company'
 import { isOwnStore } from '@/composables/follow'
 import { open } from '@/platform/pages/stack'
-import type { Id } from '@/utils/request'
-import { $getStorage } from '@/utils/storage'
+import type { Id } from '@/services/request'
+import { $getStorage } from '@/services/storage'
 
 const STORE = 10
 /** What `is_platform` says: it has a store here, or no page at all. */

@@ -2,8 +2,8 @@ import { computed } from 'vue'
 import type { CategoryCount, LetterBook } from '@/api/records/fair'
 import { useRecord } from '@/composables/record'
 import { kept } from '@/platform/pages/lifecycle'
+import type { Reply } from '@/services/request'
 import type { LetterGroup } from '@/ui/LetterIndex.vue'
-import type { Reply } from '@/utils/request'
 import { allOf } from './categories'
 
 interface Row {

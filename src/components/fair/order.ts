@@ -1,6 +1,6 @@
 import type { CreatedOrder } from '@/api/records/order'
 import { redirect, relaunch } from '@/platform/pages/stack'
-import type { Reply } from '@/utils/request'
+import type { Reply } from '@/services/request'
 
 /** Leads on from an order of tickets or booths: to the cashier, or to the order when there was nothing to pay. */
 export const followOrder = ({ message, data }: Reply<CreatedOrder>) =>

@@ -8,7 +8,7 @@ import { useSubmit } from '@/composables/submit'
 import { showLoading } from '@/platform/messages'
 import { tellChange } from '@/platform/pages/changes'
 import { kept } from '@/platform/pages/lifecycle'
-import type { Reply } from '@/utils/request'
+import type { Reply } from '@/services/request'
 import type { Answer } from '../form/fields'
 import { followOrder } from './order'
 

@@ -1,5 +1,5 @@
 import type { Fair } from '@/api/records/fair'
-import { $formatDate, daysBetween, toDate } from '@/utils/common'
+import { daysBetween, $formatDate, toDate } from '@/utils/dates'
 
 type FairDates = Pick<
   Fair,

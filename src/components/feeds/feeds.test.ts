@@ -3,7 +3,7 @@ import { page, userEvent } from 'vitest/browser'
 import { tellChange } from '@/platform/pages/changes'
 import { back, switchTab, topPage } from '@/platform/pages/stack'
 import { restBeforeTaps } from '@/platform/pages/taps'
-import { $getStorage } from '@/utils/storage'
+import { $getStorage } from '@/services/storage'
 import { arriveAt, createServer, openApp } from '../../../test/app'
 
 const tab = (name: string) => page.getByRole('tab', { name, exact: true })

@@ -3,7 +3,7 @@ import { categoryList } from '@/api/exhibition'
 import type { ProductCategory } from '@/api/records/product'
 import { latestOnly } from '@/composables/latest'
 import type { usePagedList } from '@/composables/pagedList'
-import { keepWord, SEARCHED } from '@/utils/searchHistory'
+import { keepWord, SEARCHED } from '@/services/searchHistory'
 
 const BANNER_AFTER = 15
 /** An invitation to ask suppliers follows every full page of goods, and a first page that isn't full. */

@@ -1,5 +1,5 @@
 import type { ProductRow } from '@/api/records/product'
-import { accDiv, accSub } from '@/utils/common'
+import { accDiv, accSub } from '@/utils/money'
 
 /** What the rows of one list show beside the name and the price. */
 export interface RowOptions {

@@ -4,7 +4,7 @@ import type { Brand, ProductCategory, ProductRow } from '@/api/records/product'
 import { latestOnly } from '@/composables/latest'
 import { usePagedList } from '@/composables/pagedList'
 import { $showToast } from '@/platform/messages'
-import type { Listed, Reply } from '@/utils/request'
+import type { Listed, Reply } from '@/services/request'
 import { unsorted, type Sorting } from './sorting'
 
 /** What the server is asked for; where nothing is chosen the text is empty. */

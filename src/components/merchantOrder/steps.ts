@@ -1,8 +1,8 @@
 import type { Sale } from '@/api/records/sale'
 import { $showToast } from '@/platform/messages'
 import { open } from '@/platform/pages/stack'
-import { $showModal } from '@/utils/common'
-import type { Id } from '@/utils/request'
+import { $showModal } from '@/services/dialogs'
+import type { Id } from '@/services/request'
 
 /** Opens the page that ships an order, past a warning while the buyer wants money back. */
 export async function openDelivery({ order_id, refunding }: Sale, merId: Id) {

@@ -4,8 +4,8 @@ import type { NoticeData } from '@/api/records/home'
 import { lockScroll } from '@/platform/pages/lifecycle'
 import { back, open, topPage } from '@/platform/pages/stack'
 import { writeStored } from '@/platform/storage'
-import { todaysMarks, type DayMarks } from '@/utils/dayRecord'
-import { $getStorage, $setStorage } from '@/utils/storage'
+import { type DayMarks, todaysMarks } from '@/services/dayRecord'
+import { $getStorage, $setStorage } from '@/services/storage'
 import { openApp } from '../../../test/app'
 
 const tap = (name: string) => page.getByRole('button', { name }).click()

@@ -12,7 +12,7 @@ import {
 } from '@/api/merchant'
 import type { CartLead, CartLeads, FanLead, InviteStatus, SearchLead, VisitLead, VisitLeads } from '@/api/records/lead'
 import { $showToast } from '@/platform/messages'
-import type { Id, Listed, Reply } from '@/utils/request'
+import type { Id, Listed, Reply } from '@/services/request'
 
 /** Somebody who may buy from the store. */
 export interface Lead {

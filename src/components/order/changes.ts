@@ -1,7 +1,7 @@
 import { showLoading } from '@/platform/messages'
 import { tellChange } from '@/platform/pages/changes'
-import { $showModal } from '@/utils/common'
-import type { Reply } from '@/utils/request'
+import { $showModal } from '@/services/dialogs'
+import type { Reply } from '@/services/request'
 
 /**
  * Sends what changes orders, and goes on once the server has done it. Every open page then reads its orders again; after

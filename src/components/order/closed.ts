@@ -1,5 +1,5 @@
 import { useLeaving } from '@/composables/leaving'
-import { $showModal } from '@/utils/common'
+import { $showModal } from '@/services/dialogs'
 
 /** For a page whose order runs out of time while the buyer is looking. */
 export function useClosedOrder() {

@@ -1,5 +1,5 @@
 import type { Order, OrderProduct } from '@/api/records/order'
-import { toDate } from '@/utils/common'
+import { toDate } from '@/utils/dates'
 import { CONFERENCE, FAIR, FLASH_SALE, GROUP_BUY, PRESALE } from '../variants/goods'
 
 const TRANSFER = 10

@@ -1,6 +1,6 @@
 import { orderlist } from '@/api/mall'
 import type { Order } from '@/api/records/order'
-import { accAdd } from '@/utils/common'
+import { accAdd } from '@/utils/money'
 
 const ALL = '-2'
 const UNPAID = '-3'

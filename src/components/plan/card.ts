@@ -1,5 +1,5 @@
 import type { Booth, Exhibitor, PlanMark, SaleLot } from '@/api/records/exhibition'
-import { accMul } from '@/utils/common'
+import { accMul } from '@/utils/money'
 
 /** What the card of a booth, or of one lot of open ground, says. */
 export interface BoothCard {

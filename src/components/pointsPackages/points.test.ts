@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { topPage } from '@/platform/pages/stack'
-import { useStore } from '@/store/indexNew'
+import { useStore } from '@/store/app'
 import { arriveAt, openApp } from '../../../test/app'
 
 test('an own amount leads to the cashier, and the points that come back show', async () => {

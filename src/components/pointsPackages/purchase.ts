@@ -1,5 +1,5 @@
 import type { PointsPackage } from '@/api/records/points'
-import { accDiv } from '@/utils/common'
+import { accDiv } from '@/utils/money'
 
 /** What the points cashier is asked for: a package, or as many points as the typed amount buys. */
 export function purchaseOf({ group_data_id: id, value }: PointsPackage, typed: string, rate: string | number) {

@@ -3,7 +3,7 @@ import type { Post, PostAuthor } from '@/api/records/post'
 import { share, shareLink } from '@/components/share'
 import { open } from '@/platform/pages/stack'
 import { perRun } from '@/platform/run'
-import { useStore } from '@/store/indexNew'
+import { useStore } from '@/store/app'
 
 export const openPost = ({ community_id }: Pick<Post, 'community_id'>) =>
   open('/pagepublic/community/communityInfo/index', { id: community_id })

@@ -3,7 +3,7 @@ import { platformName } from '@/platform/device'
 import { saveToAlbum } from '@/platform/media'
 import { hideLoading, showDialog, showLoading, $showToast } from '@/platform/messages'
 import { isAccessRefused } from '@/platform/vendors'
-import { $checkPermision } from '@/utils/checkPermission'
+import { $checkPermision } from '@/services/checkPermission'
 
 /** Draws a poster. A failure is told to the user and gives nothing. */
 export async function drawPoster(element: HTMLElement, scale: number, busy = '正在生成图片') {

@@ -1,7 +1,7 @@
 import type { RankedProduct } from '@/api/records/product'
 import type { DiscountRow, GroupOffer, LabelledRow } from '@/api/records/promotion'
 import type { FlashSaleRow } from '@/api/records/store'
-import { accSub } from '@/utils/common'
+import { accSub } from '@/utils/money'
 
 /** Goods of a promotion, as their row shows them. */
 export interface Deal {

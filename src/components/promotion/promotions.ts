@@ -1,6 +1,6 @@
 import { grouplst, hotranking, hotxianshi, seckilllst, spuLabelsList } from '@/api/home'
 import type { PagePath } from '@/config/pages'
-import type { Listed, Reply } from '@/utils/request'
+import type { Listed, Reply } from '@/services/request'
 import { discountDeal, flashDeal, groupDeal, labelledDeal, rankedDeal, type Deal } from './deals'
 
 type Find = (query: object) => Promise<Reply<Listed<Deal>>>

@@ -4,8 +4,8 @@ import { useLeaving } from '@/composables/leaving'
 import { useRecord } from '@/composables/record'
 import { onChange } from '@/platform/pages/changes'
 import { onLoad, onShow } from '@/platform/pages/lifecycle'
-import { askToSignIn, Failure } from '@/utils/request'
-import { $getStorage } from '@/utils/storage'
+import { askToSignIn, Failure } from '@/services/request'
+import { $getStorage } from '@/services/storage'
 
 /** What the server says to a guest; spelled as it does. */
 const GUEST = '请先登陆!'

@@ -3,9 +3,10 @@ import { qiugouUnlock } from '@/api/company'
 import { usePointsPackages } from '@/components/pointsPackages/points'
 import { showLoading } from '@/platform/messages'
 import { tellChange } from '@/platform/pages/changes'
-import { useStore } from '@/store/indexNew'
+import { $showModal } from '@/services/dialogs'
+import { $checkLogin } from '@/services/request'
+import { useStore } from '@/store/app'
 import { refreshUser } from '@/store/session'
-import { $checkLogin, $showModal } from '@/utils/common'
 import { unlockQuestion } from './rules'
 
 /** Has the server show who wants to buy, if the user agrees to what that costs. All open pages hear of it. */

@@ -1,5 +1,5 @@
 import { onChange, tellChange } from '@/platform/pages/changes'
-import type { Id } from '@/utils/request'
+import type { Id } from '@/services/request'
 
 export const ARTICLE = 2
 

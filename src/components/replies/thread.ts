@@ -5,8 +5,8 @@ import { usePagedList } from '@/composables/pagedList'
 import { sameAs, sendOnce, useSubmit } from '@/composables/submit'
 import { $showToast } from '@/platform/messages'
 import { kept } from '@/platform/pages/lifecycle'
-import { useStore } from '@/store/indexNew'
-import { $checkLogin } from '@/utils/common'
+import { $checkLogin } from '@/services/request'
+import { useStore } from '@/store/app'
 import { onReply, tellReply, type Subject } from './subject'
 
 /** How many replies under another one show at first, and come with each tap. */

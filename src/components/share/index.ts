@@ -2,7 +2,7 @@ import { shareConfig } from '@/api/home'
 import { hideLoading, showLoading } from '@/platform/messages'
 import { isOnTop, showOver } from '@/platform/pages/lifecycle'
 import { topPage, type OpenPage } from '@/platform/pages/stack'
-import { tellFailure, type Id } from '@/utils/request'
+import { type Id, tellFailure } from '@/services/request'
 import ShareSheet, { type ShareContent } from './ShareSheet.vue'
 
 export { shareLink } from './link'

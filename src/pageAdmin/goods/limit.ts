@@ -1,4 +1,4 @@
-import { Failure } from '@/utils/request'
+import { Failure } from '@/services/request'
 
 const FULL = 300
 

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { back, open } from '@/platform/pages/stack'
-import { useStore } from '@/store/indexNew'
+import { $getStorage } from '@/services/storage'
+import { useStore } from '@/store/app'
 import { endSession, startSession } from '@/store/session'
-import { $getStorage } from '@/utils/storage'
 import { arriveAt, createServer, openApp } from '../../../test/app'
 
 const [BUYER, OWNER, NEWCOMER, STORE] = [1, 2, 3, 208]

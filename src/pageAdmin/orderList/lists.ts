@@ -4,7 +4,7 @@ import type { RefundClaim, Sale, SaleCounts } from '@/api/records/sale'
 import { latestOnly } from '@/composables/latest'
 import { useLoader } from '@/composables/loader'
 import { usePagedList } from '@/composables/pagedList'
-import type { Id, Listed } from '@/utils/request'
+import type { Id, Listed } from '@/services/request'
 import { REFUNDS, tabs } from './tabs'
 
 /** The lists under the tabs, the search that holds for all of them, and the tabs' counts. */

@@ -6,7 +6,7 @@ import { speProduct } from '@/api/user'
 import { useRecord } from '@/composables/record'
 import { onChange } from '@/platform/pages/changes'
 import { onLoad } from '@/platform/pages/lifecycle'
-import { useStore } from '@/store/indexNew'
+import { useStore } from '@/store/app'
 import { refreshUser } from '@/store/session'
 import { usePartnerRanking } from './ranking'
 

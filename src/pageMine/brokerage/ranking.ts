@@ -2,7 +2,7 @@ import { computed, shallowRef } from 'vue'
 import type { RankedPartner } from '@/api/records/partner'
 import { msvipSpreadRank } from '@/api/user'
 import { usePagedList } from '@/composables/pagedList'
-import { useStore } from '@/store/indexNew'
+import { useStore } from '@/store/app'
 import { maskMiddle } from '@/utils/texts'
 
 /** The partners who have sold most, and the user's own row. */

@@ -4,7 +4,7 @@ import { moneyInfo } from '@/api/user'
 import { latestOnly } from '@/composables/latest'
 import { useLoader } from '@/composables/loader'
 import { onShow } from '@/platform/pages/lifecycle'
-import { useStore } from '@/store/indexNew'
+import { useStore } from '@/store/app'
 
 /** Stands in the place of a figure that is not known. */
 export const UNKNOWN = '--'

@@ -2,7 +2,7 @@ import { ref } from 'vue'
 import { usePagedList } from '@/composables/pagedList'
 import { onChange } from '@/platform/pages/changes'
 import { useQuery } from '@/platform/pages/lifecycle'
-import type { Listed, Reply } from '@/utils/request'
+import type { Listed, Reply } from '@/services/request'
 
 interface Paging {
   page: number

@@ -3,7 +3,7 @@ import type { StoreFigures } from '@/api/records/figures'
 import type { User } from '@/api/records/user'
 import type { PagePath } from '@/config/pages'
 import type { QueryInput } from '@/platform/pages/paths'
-import { daysBetween } from '@/utils/common'
+import { daysBetween } from '@/utils/dates'
 import type { IconName } from './icons'
 
 type Opened = [path: PagePath, query?: QueryInput]

@@ -3,9 +3,9 @@ import { useSubmit } from '@/composables/submit'
 import { logDebug } from '@/platform/log'
 import { showLoading, $showToast } from '@/platform/messages'
 import { vendors } from '@/platform/vendors'
-import { useStore } from '@/store/indexNew'
+import { $showModal } from '@/services/dialogs'
+import { useStore } from '@/store/app'
 import { patchUser } from '@/store/session'
-import { $showModal } from '@/utils/common'
 
 async function unbind() {
   if (!(await $showModal({ title: '解绑微信', content: '是否确定解绑微信？' }))) return

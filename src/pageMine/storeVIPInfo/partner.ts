@@ -1,6 +1,6 @@
 import { computed } from 'vue'
 import { usePartnerShare } from '@/components/share/partner'
-import { useStore } from '@/store/indexNew'
+import { useStore } from '@/store/app'
 
 /** Partners of a city earn by each membership that is sold through their links. */
 export function usePartner() {

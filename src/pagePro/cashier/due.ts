@@ -5,7 +5,7 @@ import { ONLINE, type PayWay } from '@/components/cashier/ways'
 import { balanceWindow } from '@/components/order/rules'
 import { unpaidOrders } from '@/components/order/together'
 import { useRecord } from '@/composables/record'
-import { Failure, type Reply } from '@/utils/request'
+import { Failure, type Reply } from '@/services/request'
 
 /** What has to be paid, and until when. */
 export interface OrderDue extends Due {

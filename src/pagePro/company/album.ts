@@ -1,6 +1,6 @@
 import type { Product } from '@/api/records/product'
 import { shareLink, share } from '@/components/share'
-import type { Id } from '@/utils/request'
+import type { Id } from '@/services/request'
 
 /** All pictures of a product; one without an album has its main picture. */
 export const picturesOf = ({ slider_image, image }: Partial<Pick<Product, 'slider_image' | 'image'>>) =>

@@ -12,6 +12,7 @@ const pathTo = (id: number, type = 0) => `/pagePro/detail/index?id=${id}&type=${
 const DRYER = 20701
 const DISCOUNTED = 20703
 const FLASH_SALE = 20602
+const GROUP_BUY = 22232
 
 const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true })
 const picker = page.getByRole('dialog', { name: '请您选择商品规格' })
@@ -61,6 +62,14 @@ test('the close mark forgets the choice, and two taps buy once', async () => {
   await expect.poll(route).toBe('pagePro/write/index')
   expect(cart).toMatchObject([{ cart_num: 1, is_new: 1 }])
   expect(topPage()!.query).toEqual({ cart_id: String(cart[0]!.cart_id), type: '0' })
+})
+
+test('a team sees what it will pay, with a variant and without', async () => {
+  await openApp({ path: pathTo(GROUP_BUY, 4) })
+  await button('立即开团').click()
+  await expect.element(picker).toHaveTextContent('¥69.00/箱')
+  await button('绿色').click()
+  await expect.element(picker).toHaveTextContent('¥71.00/箱')
 })
 
 test('who has to sign in first finds the choice again, at the own price', async () => {

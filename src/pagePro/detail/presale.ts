@@ -1,5 +1,6 @@
 import type { Product } from '@/api/records/product'
-import { accSub, toDate, twoDigits } from '@/utils/common'
+import { toDate, twoDigits } from '@/utils/dates'
+import { accSub } from '@/utils/money'
 
 /** "3月5日 09:00" */
 export function momentOf(moment: string | number) {

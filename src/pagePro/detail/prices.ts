@@ -1,6 +1,6 @@
 import { GROUP_BUY, FLASH_SALE } from '@/components/variants/goods'
 import type { Priced } from '@/components/variants/prices'
-import { accSub } from '@/utils/common'
+import { accSub } from '@/utils/money'
 
 /** An offer that the page counts down to the end of. */
 export interface OfferPrice {

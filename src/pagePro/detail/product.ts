@@ -4,7 +4,7 @@ import { useLeaving } from '@/composables/leaving'
 import { useRecord } from '@/composables/record'
 import { useTimer } from '@/composables/timer'
 import { showDialog } from '@/platform/messages'
-import { Failure } from '@/utils/request'
+import { Failure } from '@/services/request'
 import { fetchSale } from './sale'
 
 /** How long the user may read why there is no such offer, in ms. */

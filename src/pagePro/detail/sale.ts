@@ -2,8 +2,8 @@ import { detailinfo, groupDetail, seckillDetail } from '@/api/mall'
 import { fill, type Empty } from '@/api/readers/fill'
 import type { GroupDetail, GroupTeam, ProductDetail, SeckillDetail } from '@/api/records/product'
 import { FLASH_SALE, GROUP_BUY, groupLimits, type Choosable } from '@/components/variants/goods'
-import { toDate } from '@/utils/common'
-import { Failure, type Reply } from '@/utils/request'
+import { Failure, type Reply } from '@/services/request'
+import { toDate } from '@/utils/dates'
 
 /** A product as this page sells it. */
 export interface Sale extends Choosable {

@@ -4,7 +4,7 @@ import ProductPoster from '@/components/posters/ProductPoster.vue'
 import { prepareShare, share, shareLink } from '@/components/share'
 import { onLoad, showOver } from '@/platform/pages/lifecycle'
 import { formatPath } from '@/platform/pages/paths'
-import { useStore } from '@/store/indexNew'
+import { useStore } from '@/store/app'
 
 /** Lets the user share the product; whoever buys it then is counted as brought by him. */
 export function useSharing(id: string, product: Ref<ProductDetail | undefined>) {

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import type { Order } from '@/api/records/order'
 import { tellChange } from '@/platform/pages/changes'
-import { back } from '@/platform/pages/stack'
+import { back, open } from '@/platform/pages/stack'
 import { arriveAt, openApp } from '../../../test/app'
 
 const LIST = '/pagePro/order/index'
@@ -61,6 +61,16 @@ test('what changes elsewhere changes its card, and leaves the others in their pl
   tellChange('orders')
   await expect.poll(() => cards()[place]!.textContent).toContain('已完成')
   expect(cards().map((card, at) => card === before[at])).toEqual(before.map((_, at) => at !== place))
+})
+
+test('what the store has done meanwhile shows on coming back', async () => {
+  const { server, order } = await start(`${LIST}?type=0`, ({ status, paid }) => status === 0 && paid === 1)
+  await expect.poll(rows).toBeGreaterThan(1)
+  const before = rows()
+  await open('/pages/version/index')
+  server.control.ship(order.order_id)
+  back()
+  await expect.poll(rows).toBe(before - 1)
 })
 
 test('only a title that was asked for here becomes an invoice', async () => {

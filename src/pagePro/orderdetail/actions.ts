@@ -19,8 +19,8 @@ import { useSubmit } from '@/composables/submit'
 import { showLoading, $showToast } from '@/platform/messages'
 import { useQuestion } from '@/platform/pages/questions'
 import { back, open, switchTab } from '@/platform/pages/stack'
+import { downloadAndOpenFile } from '@/services/downloadAndOpenFile'
 import { previewPictures } from '@/ui/picturePreview'
-import { downloadAndOpenFile } from '@/utils/downloadAndOpenFile'
 
 const REJECTED = 2
 

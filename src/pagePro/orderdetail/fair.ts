@@ -1,5 +1,5 @@
 import { daysUntil } from '@/components/fair/times'
-import { daysBetween } from '@/utils/common'
+import { daysBetween } from '@/utils/dates'
 
 const fourDigits = (days: number) => String(days).padStart(4, '0')
 

@@ -5,7 +5,7 @@ import { splitRest, useCountdown } from '@/composables/countdown'
 import { useSubmit } from '@/composables/submit'
 import { showDialog } from '@/platform/messages'
 import { onShow } from '@/platform/pages/lifecycle'
-import { daysBetween } from '@/utils/common'
+import { daysBetween } from '@/utils/dates'
 
 /** What a round after the first says of its beginning. */
 export function beginning({ stop }: Pick<FlashSaleRound, 'stop'>, now: number) {

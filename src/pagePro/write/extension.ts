@@ -1,5 +1,5 @@
 import type { ExtensionField } from '@/api/records/order'
-import { $authPhone, $idCard } from '@/utils/storage'
+import { $authPhone, $idCard } from '@/utils/texts'
 
 export const isPhone = (title: string) => /电话|手机号/.test(title)
 

@@ -6,7 +6,7 @@ import { useTimer } from '@/composables/timer'
 import { showLoading, $showToast } from '@/platform/messages'
 import { isOnTop, kept, onAgain, onShow, usePage } from '@/platform/pages/lifecycle'
 import { back, pageStack, redirect } from '@/platform/pages/stack'
-import { isRefusal, isSignedOut } from '@/utils/request'
+import { isRefusal, isSignedOut } from '@/services/request'
 
 const CARTS = ['pages/cart/index', 'pagePro/goodsCart/index']
 

@@ -1,6 +1,6 @@
 import { communityFansList, communityFocusList } from '@/api/exhibition'
 import type { FanRow, FocusRow } from '@/api/records/community'
-import type { Reply } from '@/utils/request'
+import type { Reply } from '@/services/request'
 
 /** Somebody whom the user follows or who follows the user. */
 export interface KnownPerson {

@@ -1,5 +1,5 @@
 import type { UserCoupon } from '@/api/records/search'
-import { daysBetween } from '@/utils/common'
+import { daysBetween } from '@/utils/dates'
 
 /** For how many whole days it holds, and until when. */
 export const validity = ({ start_time, end_time }: Pick<UserCoupon, 'start_time' | 'end_time'>) => ({

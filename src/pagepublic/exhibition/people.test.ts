@@ -4,7 +4,7 @@ import type { Ticket } from '@/api/records/fair'
 import type { FairCard, FairInvitation } from '@/api/records/pass'
 import { newForm } from '@/components/form/fields'
 import { open, topPage } from '@/platform/pages/stack'
-import { arriveAt, openApp } from '../../../test/app'
+import { arriveAt, openApp, restartApp } from '../../../test/app'
 import { thumbnail } from './exhibitorCardList/thumbnail'
 import { answersFrom, offeredTickets, othersWith } from './menpiaoBuy/tickets'
 import { holderOf } from './myList/pass'
@@ -246,6 +246,42 @@ test('an order of a stand brings cards for the staff', async () => {
     .first()
     .click()
   await expect.element(page.getByRole('dialog')).toHaveTextContent('欢迎莅临观展N1')
+})
+
+test('all persons of a form come back after a restart, but not their papers', async () => {
+  const app = await openApp({ user: 1 })
+  await open('/pagepublic/exhibition/exhibitorCard/index', { id: 22602, order_id: 1 })
+  for (const name of ['甲', '乙', '丙']) {
+    await fill({
+      请输入您的参展人姓名: name,
+      请输入您的身份证或护照: '310',
+      请输入您的联系方式: '13812345678',
+      请输入接收二维码的邮箱: 'a@example.com',
+    })
+    await button('添加多一个名额').click()
+  }
+  await button('删除').nth(1).click()
+  await confirm()
+  const shown = (prompt: string) =>
+    page
+      .getByPlaceholder(prompt)
+      .elements()
+      .map((field) => (field as HTMLInputElement).value)
+  await expect.poll(() => shown('请输入您的参展人姓名')).toEqual(['', '丙', '甲'])
+  await restartApp(app)
+  await expect.poll(() => shown('请输入您的参展人姓名')).toEqual(['', '丙', '甲'])
+  expect(shown('请输入您的身份证或护照')).toEqual(['', '', ''])
+})
+
+test('a booth that somebody else has bought leads back to its plan', async () => {
+  const { server } = await openApp({ path: `/${folder}/plan/index?id=22600`, user: 1 })
+  await open('/pagepublic/exhibition/booth/index', { id: 22600, unique: 'stand-N1-H08' })
+  await expect.element(button('购买此展位')).toBeEnabled()
+  const stands = server.control.world.halls.flatMap(({ stands }) => stands)
+  stands.find(({ id }) => id === 'N1-H08')!.company = stands.find(({ company }) => company)!.company
+  await button('购买此展位').click()
+  await says('展位刚被买走，请选择其他展位')
+  await arriveAt(`${folder}/plan/index`)
 })
 
 test('a card for oneself names a company of the chosen fair', async () => {

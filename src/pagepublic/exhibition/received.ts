@@ -1,6 +1,6 @@
 import type { FairInvitation } from '@/api/records/pass'
 import { daysUntil } from '@/components/fair/times'
-import { $formatDate, toDate } from '@/utils/common'
+import { $formatDate, toDate } from '@/utils/dates'
 
 /** How far an invitation to a fair has come. */
 export const [OPEN, ACCEPTED, REFUSED] = [0, 1, 2]

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import type { MagazineRow } from '@/api/records/post'
 import { tellChange } from '@/platform/pages/changes'
 import { back, open, topPage } from '@/platform/pages/stack'
-import type { Listed, Reply } from '@/utils/request'
+import type { Listed, Reply } from '@/services/request'
 import { arriveAt, openApp, type createServer } from '../../../test/app'
 
 const text = () => topPage()!.frame!.textContent.replace(/\s+/g, '')

@@ -13,7 +13,7 @@ import { $showToast } from '@/platform/messages'
 import { isWebAddress, openLink } from '@/platform/pages/links'
 import { open } from '@/platform/pages/stack'
 import { vendors } from '@/platform/vendors'
-import { $checkLogin } from '@/utils/common'
+import { $checkLogin } from '@/services/request'
 
 export interface Activity {
   fair: Fair

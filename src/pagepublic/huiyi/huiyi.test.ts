@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import type { Fair, ReviewTopic } from '@/api/records/fair'
-import { hasSamePhones } from '@/components/fair/tickets'
+import { answered, hasSamePhones } from '@/components/fair/tickets'
 import { back, topPage } from '@/platform/pages/stack'
-import { $getStorage } from '@/utils/storage'
+import { $getStorage } from '@/services/storage'
 import { arriveAt, openApp } from '../../../test/app'
 import { visitorTicket } from './activity'
 import { sectionsOf } from './sections'
@@ -44,6 +44,14 @@ test('rules of tickets and seats', () => {
       [{ phone: '' }, {}],
     ].map(hasSamePhones),
   ).toEqual([true, false])
+
+  const options = [1, 2, 3].map((value) => ({ value, label: `第${value}天` }))
+  const asked = [{ name: 'name' }, { name: 'days', options }, { name: 'job' }]
+  expect(answered(asked, { name: '王', days: '1,3' })).toMatchObject([
+    { value: '王' },
+    { value: '1,3', showValue: '第1天,第3天' },
+    { value: '' },
+  ])
 
   const seat = (zuowei_no: string) => ({ name: '王', zuowei_no })
   const record = { info1: seat('3'), info2: seat(''), info1_image: 'a', info2_image: 'b' }
@@ -97,7 +105,8 @@ test('whoever is entered on the way to a ticket gets it', async () => {
   await arriveAt('pagePro/orderdetail/index')
   const [order] = server.control.world.orders
   expect(order!.gz_list.map(({ czs_name }) => czs_name)).toEqual(['赵新'])
-  expect(order!.order_extend.map(({ value }) => value)).toEqual(['苏州新塑科技有限公司', '赵新', '13800000003'])
+  // The buyer tells of himself, not of who comes.
+  expect(order!.order_extend.map(({ value }) => value)).toEqual(['13800000003'])
 })
 
 test('a package asks for everybody who comes, and waits for the cashier', async () => {

@@ -7,7 +7,7 @@ import { latestOnly } from '@/composables/latest'
 import { useRecord } from '@/composables/record'
 import { useTimer } from '@/composables/timer'
 import { isOnTop, onHide, onShow, usePage } from '@/platform/pages/lifecycle'
-import { accMul } from '@/utils/common'
+import { accMul } from '@/utils/money'
 import { countUp } from './stake'
 
 const PACE = 1500

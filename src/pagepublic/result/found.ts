@@ -4,7 +4,7 @@ import type { ProductRow } from '@/api/records/product'
 import type { PurchaseRow } from '@/api/records/purchase'
 import type { EverythingFound, FoundFair } from '@/api/records/search'
 import { datesOf } from '@/components/fair/times'
-import { daysBetween } from '@/utils/common'
+import { daysBetween } from '@/utils/dates'
 
 /** A row of the results, with what it is. */
 export type Found =

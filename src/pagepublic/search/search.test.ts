@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { topPage } from '@/platform/pages/stack'
 import { readStored } from '@/platform/storage'
-import { SEARCHED } from '@/utils/searchHistory'
+import { SEARCHED } from '@/services/searchHistory'
 import { arriveAt, openApp } from '../../../test/app'
 
 const word = 'PE&level=1 # 料'

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import type { Album } from '@/api/records/highlight'
 import { useTransport } from '@/platform/network'
 import { back, open, topPage } from '@/platform/pages/stack'
-import { useStore } from '@/store/indexNew'
+import { useStore } from '@/store/app'
 import { openApp } from '../../../test/app'
 import { blocksOf, topOf, yearAt } from './titbitList/years'
 

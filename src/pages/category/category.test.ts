@@ -4,7 +4,7 @@ import { nextTick } from 'vue'
 import type { User } from '@/api/records/user'
 import type { IndustryQuestion } from '@/composables/industries'
 import { back, open, topPage } from '@/platform/pages/stack'
-import { $getStorage } from '@/utils/storage'
+import { $getStorage } from '@/services/storage'
 import { arriveAt, openApp } from '../../../test/app'
 
 const branch = (name: string) => page.getByRole('button', { name, exact: true })

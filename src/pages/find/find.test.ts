@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { switchTab, topPage } from '@/platform/pages/stack'
-import { useStore } from '@/store/indexNew'
+import { useStore } from '@/store/app'
 import { arriveAt, openApp } from '../../../test/app'
 
 afterEach(() => void vi.useRealTimers())

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { $getStorage } from '@/utils/storage'
+import { $getStorage } from '@/services/storage'
 import { arriveAt, openApp } from '../../../test/app'
 
 const FIRST_RUN = { first_flag: undefined }

@@ -6,7 +6,7 @@ import { getCategoryList } from '@/api/mall'
 import type { Coupon } from '@/api/records/coupon'
 import type { Ad, MenuEntry } from '@/api/records/home'
 import type { ProductCategory, ProductRow, RankedProduct } from '@/api/records/product'
-import type { Reply } from '@/utils/request'
+import type { Reply } from '@/services/request'
 
 const ALL = { store_category_id: 0, cate_name: '推荐' }
 const BANNER = 3

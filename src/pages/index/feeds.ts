@@ -5,7 +5,7 @@ import type { ProductRow, RankedProduct } from '@/api/records/product'
 import type { FeedEntry, FeedStatus } from '@/components/productList/card'
 import { locateCity } from '@/composables/city'
 import { usePagedList } from '@/composables/pagedList'
-import { useStore } from '@/store/indexNew'
+import { useStore } from '@/store/app'
 
 export const productTab = [
   { title: '甄选好物', subTitle: '多维度配比', fetch: recommendIsGoods, status: '' },

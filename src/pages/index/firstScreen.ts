@@ -1,7 +1,7 @@
 import type { FeedEntry } from '@/components/productList/card'
 import { useTimer } from '@/composables/timer'
 import { onHide, onUnload } from '@/platform/pages/lifecycle'
-import { $getStorage, $setStorage } from '@/utils/storage'
+import { $getStorage, $setStorage } from '@/services/storage'
 import type { Blocks } from './blocks'
 import type { Feed } from './feeds'
 

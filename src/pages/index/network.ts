@@ -1,7 +1,7 @@
 import { useTimer } from '@/composables/timer'
 import { onShow } from '@/platform/pages/lifecycle'
 import { vendors } from '@/platform/vendors'
-import { $checkPermision } from '@/utils/checkPermission'
+import { $checkPermision } from '@/services/checkPermission'
 
 const RETRIES = 5
 const PAUSE = 1000

@@ -2,8 +2,8 @@ import { ref, shallowRef, watch } from 'vue'
 import { newAdposition } from '@/api/home'
 import type { Ad } from '@/api/records/home'
 import { isOnTop, usePage } from '@/platform/pages/lifecycle'
-import { useStore } from '@/store/indexNew'
-import { $getStorage, $setStorage } from '@/utils/storage'
+import { $getStorage, $setStorage } from '@/services/storage'
+import { useStore } from '@/store/app'
 import { checkUpdate, type Update } from './update'
 
 const POPUP = 24

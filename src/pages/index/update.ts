@@ -2,7 +2,7 @@ import type { AppRelease } from '@/api/records/home'
 import { platformName, type PlatformName } from '@/platform/device'
 import { sendRequest } from '@/platform/network'
 import { vendors } from '@/platform/vendors'
-import type { Reply } from '@/utils/request'
+import type { Reply } from '@/services/request'
 
 /** 1 when the first version is the newer one, -1 when the second is, 0 when they are the same. */
 export function compareVersions(a = '0', b = '0') {

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { back, open, pageStack, systemBack, topPage } from '@/platform/pages/stack'
-import { useStore } from '@/store/indexNew'
-import { $getStorage } from '@/utils/storage'
+import { $getStorage } from '@/services/storage'
+import { useStore } from '@/store/app'
 import { arriveAt, openApp } from '../../../test/app'
 
 const path = '/pages/login/login'

@@ -5,10 +5,10 @@ import type { Ad } from '@/api/records/home'
 import type { OrderCounts } from '@/api/records/user'
 import { useTimer } from '@/composables/timer'
 import { onShow } from '@/platform/pages/lifecycle'
-import { useStore } from '@/store/indexNew'
+import { tellFailure } from '@/services/request'
+import { $getStorage } from '@/services/storage'
+import { useStore } from '@/store/app'
 import { refreshUser } from '@/store/session'
-import { tellFailure } from '@/utils/request'
-import { $getStorage } from '@/utils/storage'
 
 /** Advertisements for guests, users and store members. */
 const ADS = { guest: 30, user: 31, member: 32 }

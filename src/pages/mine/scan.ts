@@ -3,9 +3,10 @@ import { BACK_OFFICE } from '@/config/settings'
 import { platformName } from '@/platform/device'
 import { showLoading, $showToast } from '@/platform/messages'
 import { vendors } from '@/platform/vendors'
-import { $checkPermision } from '@/utils/checkPermission'
-import { $getUrlParams, $showModal } from '@/utils/common'
-import { $getStorage, $setStorage } from '@/utils/storage'
+import { $checkPermision } from '@/services/checkPermission'
+import { $showModal } from '@/services/dialogs'
+import { $getStorage, $setStorage } from '@/services/storage'
+import { $getUrlParams } from '@/utils/texts'
 
 const DECODED = '1000'
 

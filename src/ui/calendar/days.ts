@@ -1,4 +1,4 @@
-import { twoDigits } from '@/utils/common'
+import { twoDigits } from '@/utils/dates'
 
 /** What the calendar shows of one day. */
 export interface DayMark {

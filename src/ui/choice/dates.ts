@@ -1,4 +1,4 @@
-import { twoDigits } from '@/utils/common'
+import { twoDigits } from '@/utils/dates'
 
 /** How far down a date is chosen. */
 export type DateKind = 'year' | 'month' | 'date' | 'minute'

@@ -1,7 +1,7 @@
 import type { GoodsExtras, GoodsForm, PriceRow, SpecificationTemplate } from '@/api/records/goods'
 import type { StoredKey } from '@/config/stored'
-import type { Id } from '@/utils/request'
-import { $getStorage, $removeStorage, $setStorage } from '@/utils/storage'
+import type { Id } from '@/services/request'
+import { $getStorage, $removeStorage, $setStorage } from '@/services/storage'
 
 /** What the form and the pages that belong to it keep until the goods have been sent. */
 interface Draft {

@@ -1,5 +1,5 @@
 import type { Attribute, GoodsExtras, GoodsForm, GoodsRecord, PriceRow } from '@/api/records/goods'
-import type { Id } from '@/utils/request'
+import type { Id } from '@/services/request'
 import type { Company } from './draft'
 
 export const SINGLE = '0'

@@ -1,7 +1,7 @@
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import type { GoodsEntry, GoodsRecord, PriceRow, SpecificationTemplate } from '@/api/records/goods'
 import { onShow, onUnload, useQuery } from '@/platform/pages/lifecycle'
-import { useStore } from '@/store/indexNew'
+import { useStore } from '@/store/app'
 import { draftOf, forgetCompany, keepCompany, keptCompany } from './draft'
 import { extrasFrom, goodsFrom, newExtras, newGoods, PRICED, SEVERAL } from './goods'
 

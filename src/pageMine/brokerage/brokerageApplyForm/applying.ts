@@ -6,9 +6,9 @@ import { useRecord } from '@/composables/record'
 import { useSubmit } from '@/composables/submit'
 import { showLoading } from '@/platform/messages'
 import { open } from '@/platform/pages/stack'
-import { useStore } from '@/store/indexNew'
+import { $checkLogin } from '@/services/request'
+import { useStore } from '@/store/app'
 import { patchUser } from '@/store/session'
-import { $checkLogin } from '@/utils/common'
 import { newApplication } from './application'
 
 /** Takes an application to become a partner. */

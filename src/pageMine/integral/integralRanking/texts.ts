@@ -45,9 +45,7 @@ export const report: { title: string; compares: string; figure?: string; growth?
   },
   { title: '商品订单数', compares: '花积分商品 vs 没花积分商品（随机抽样）', chart: '/static/rankDetail-3.svg' },
 ]
-export const SOURCES =
-  '以上数据来自VeltoraAPP、小程序、公众号、视频号及合作媒体，截至2024年12月31日。'
+export const SOURCES = '以上数据来自VeltoraAPP、小程序、公众号、视频号及合作媒体，截至2024年12月31日。'
 
 export const questions = ['什么是积分排名？', '积分会被点击消耗吗？', '积分指数越高排名就越高吗？']
-export const ANSWER =
-  '积分指数是影响排名的因素之一。其他条件相同时，指数越高越靠前；最终排名由平台综合计算。'
+export const ANSWER = '积分指数是影响排名的因素之一。其他条件相同时，指数越高越靠前；最终排名由平台综合计算。'

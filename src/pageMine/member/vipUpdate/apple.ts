@@ -7,9 +7,9 @@ import { resolveAddress } from '@/platform/network'
 import { isOnTop, usePage } from '@/platform/pages/lifecycle'
 import { perRun } from '@/platform/run'
 import { Cancelled, vendors, type AppleStore, type Purchase } from '@/platform/vendors'
-import { useStore } from '@/store/indexNew'
-import { isRefusal } from '@/utils/request'
-import { $getStorage, $setStorage } from '@/utils/storage'
+import { isRefusal } from '@/services/request'
+import { $getStorage, $setStorage } from '@/services/storage'
+import { useStore } from '@/store/app'
 
 /** Orders whose receipt the server has refused; the next run of the app tries them again. */
 const refused = perRun(() => ({ orders: new Set<string>() }))

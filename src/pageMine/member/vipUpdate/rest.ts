@@ -1,4 +1,4 @@
-import { toDate } from '@/utils/common'
+import { toDate } from '@/utils/dates'
 
 const HOUR = 3_600_000
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { useStore } from '@/store/indexNew'
+import { useStore } from '@/store/app'
 import { arriveAt, openApp } from '../../../../test/app'
 
 const PATH = '/pageMine/message/messageCenter/index'

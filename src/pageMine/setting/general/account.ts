@@ -3,8 +3,8 @@ import { useSubmit } from '@/composables/submit'
 import { showLoading, $showToast } from '@/platform/messages'
 import { clearStored } from '@/platform/storage'
 import { vendors } from '@/platform/vendors'
-import { $showModal } from '@/utils/common'
-import { $setStorage } from '@/utils/storage'
+import { $showModal } from '@/services/dialogs'
+import { $setStorage } from '@/services/storage'
 
 const WARNING =
   '请您务必谨慎操作注销事宜，一旦注销账户，该账户内所有资产及数据将被永久清除且不可恢复。Veltora深感遗憾无法继续为您提供服务，感谢您一直的陪伴。'

@@ -2,7 +2,7 @@ import { onMounted, ref } from 'vue'
 import { useSubmit } from '@/composables/submit'
 import { hideLoading, showLoading, $showToast } from '@/platform/messages'
 import { vendors } from '@/platform/vendors'
-import { $showModal } from '@/utils/common'
+import { $showModal } from '@/services/dialogs'
 
 const KB = 1024
 const MB = KB * KB

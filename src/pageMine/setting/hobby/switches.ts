@@ -3,9 +3,9 @@ import { update_tongzhi } from '@/api/home'
 import type { User } from '@/api/records/user'
 import { updataUserInfo } from '@/api/user'
 import { useSubmit } from '@/composables/submit'
-import { useStore } from '@/store/indexNew'
+import { $getStorage, $setStorage } from '@/services/storage'
+import { useStore } from '@/store/app'
 import { patchUser } from '@/store/session'
-import { $getStorage, $setStorage } from '@/utils/storage'
 
 /** A field of the user's record as a switch. It turns at once, and back when the server doesn't take it. */
 function useSwitch(field: 'is_tongzhi' | 'is_show_yinsi', on: number, off: number, send: (value: number) => unknown) {

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import type { User } from '@/api/records/user'
 import { open, systemBack, topPage } from '@/platform/pages/stack'
-import { $getStorage } from '@/utils/storage'
+import { $getStorage } from '@/services/storage'
 import { arriveAt, askFrom, openApp } from '../../../../test/app'
 
 const path = '/pageMine/setting/interest/index'

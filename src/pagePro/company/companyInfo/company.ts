@@ -4,7 +4,7 @@ import { fetchCompany } from '@/components/company/detail'
 import { prepareShare, share, shareLink } from '@/components/share'
 import { useRecord } from '@/composables/record'
 import type { Query } from '@/platform/pages/paths'
-import type { Listed, Reply } from '@/utils/request'
+import type { Listed, Reply } from '@/services/request'
 
 const rowsOf = <Row>(reply: Reply<Listed<Row>>): Reply<Row[]> => ({ ...reply, data: reply.data?.list ?? [] })
 

@@ -15,7 +15,7 @@ import { useRecord } from '@/composables/record'
 import { useSubmit } from '@/composables/submit'
 import { $showToast } from '@/platform/messages'
 import { onChange } from '@/platform/pages/changes'
-import type { Params } from '@/utils/request'
+import type { Params } from '@/services/request'
 
 /** A store with all that it offers; what stands in a tab is fetched once the user turns to it. */
 export function useShop(mer_id: string) {

@@ -2,7 +2,7 @@ import type { PurchaseAnswers, PurchaseDetail } from '@/api/records/purchase'
 import type { User } from '@/api/records/user'
 import { answersOf, asking, newForm, type Field, type FieldOf, type Form } from '@/components/form/fields'
 import { whichCategory } from '@/composables/questions'
-import { daysBetween } from '@/utils/common'
+import { daysBetween } from '@/utils/dates'
 
 /** What a form holds that was kept to be sent later. */
 export type Draft = Omit<PurchaseAnswers, 'area_no'> & {

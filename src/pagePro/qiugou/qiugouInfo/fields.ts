@@ -1,5 +1,5 @@
 import type { PurchaseDetail } from '@/api/records/purchase'
-import { $asteriskPhoneNumber } from '@/utils/common'
+import { $asteriskPhoneNumber } from '@/utils/texts'
 
 type Told = Pick<
   PurchaseDetail,

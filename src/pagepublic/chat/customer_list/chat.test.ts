@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { back, open, topPage } from '@/platform/pages/stack'
-import { useStore } from '@/store/indexNew'
+import { useStore } from '@/store/app'
 import { startSession } from '@/store/session'
 import { createServer, openApp } from '../../../../test/app'
 

@@ -1,10 +1,10 @@
 import { reactive } from 'vue'
 import { getChatRecord, getMerHistory } from '@/api/chat'
 import type { CardRecords, ChatMessage, MessageKind } from '@/api/records/chat'
-import type { SocketMessage } from '@/libs/chat'
 import { events } from '@/platform/bus'
 import { perRun } from '@/platform/run'
-import { useStore } from '@/store/indexNew'
+import type { SocketMessage } from '@/services/chat'
+import { useStore } from '@/store/app'
 import { addMessage, toGroups, type Group } from './history'
 import { KIND } from './kinds'
 

@@ -1,4 +1,4 @@
-import { inGroups } from '@/utils/common'
+import { inGroups } from '@/utils/lists'
 
 /** Names of the pictures in /static/look.svg, row by row. A message carries the name. */
 const EMOJIS =

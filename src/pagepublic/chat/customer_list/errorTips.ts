@@ -1,9 +1,9 @@
 import { onBeforeUnmount } from 'vue'
-import type { SocketMessage } from '@/libs/chat'
 import { events } from '@/platform/bus'
 import { showDialog } from '@/platform/messages'
 import { perRun } from '@/platform/run'
-import { useStore } from '@/store/indexNew'
+import type { SocketMessage } from '@/services/chat'
+import { useStore } from '@/store/app'
 
 /** The client hands the last ones to every new listener. */
 const shown = perRun(() => ({ tips: new WeakSet<SocketMessage>() }))

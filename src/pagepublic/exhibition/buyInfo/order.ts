@@ -8,7 +8,7 @@ import { useSubmit } from '@/composables/submit'
 import { useTimer } from '@/composables/timer'
 import { showLoading } from '@/platform/messages'
 import { tellChange } from '@/platform/pages/changes'
-import { isRefusal } from '@/utils/request'
+import { isRefusal } from '@/services/request'
 import { backToPlan } from '../taken'
 
 /** Says which lot of open ground is bought, under the organiser's number. */

@@ -1,4 +1,4 @@
-import { $getStorage, $removeStorage, $setStorage } from '@/utils/storage'
+import { $getStorage, $removeStorage, $setStorage } from '@/services/storage'
 
 const FORM = 'addZhGoodsFormData'
 const DETAIL = 'goodsZhDis'

@@ -3,7 +3,7 @@ import type { FormQuestion } from '@/api/records/form'
 import { answersOf, fieldsFrom, type AnyForm, type Answer, type Asking, type Field } from '@/components/form/fields'
 import type { QueryInput } from '@/platform/pages/paths'
 import type { Question } from '@/platform/pages/questions'
-import type { Id, Reply } from '@/utils/request'
+import type { Id, Reply } from '@/services/request'
 
 /** A company whose people are registered. Whoever answers for them has this phone. */
 export interface VouchingCompany {

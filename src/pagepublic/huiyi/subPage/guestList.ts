@@ -4,7 +4,7 @@ import { useCategories } from '@/components/fair/categories'
 import { COMPANIES, type VISITORS } from '@/components/fair/kinds'
 import { usePagedList } from '@/composables/pagedList'
 import { kept } from '@/platform/pages/lifecycle'
-import type { Listed, Reply } from '@/utils/request'
+import type { Listed, Reply } from '@/services/request'
 
 export type GuestRow = ExhibitorRow | VisitorRow
 interface Filter {

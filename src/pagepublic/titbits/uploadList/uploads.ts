@@ -3,8 +3,8 @@ import { TOKEN_HEADER } from '@/config/settings'
 import { $showToast } from '@/platform/messages'
 import { uploadForm } from '@/platform/network'
 import { perRun } from '@/platform/run'
-import { useStore } from '@/store/indexNew'
-import type { Reply } from '@/utils/request'
+import type { Reply } from '@/services/request'
+import { useStore } from '@/store/app'
 
 export const [SENT, WAITING, FAILED, SENDING] = [0, 1, 2, 3]
 

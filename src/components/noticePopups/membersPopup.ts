@@ -3,8 +3,8 @@ import { isAsking } from '@/platform/messages'
 import { parsePath } from '@/platform/pages/paths'
 import { hookOpening, open, topPage } from '@/platform/pages/stack'
 import { perRun } from '@/platform/run'
-import { markToday, todaysMarks } from '@/utils/dayRecord'
-import { $getStorage } from '@/utils/storage'
+import { markToday, todaysMarks } from '@/services/dayRecord'
+import { $getStorage } from '@/services/storage'
 
 const SECOND = 1000
 const WAIT = 20

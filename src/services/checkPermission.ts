@@ -1,7 +1,7 @@
 import { platformName } from '@/platform/device'
 import { messages } from '@/platform/messages'
 import { vendors, type PermissionKind, type Permissions } from '@/platform/vendors'
-import { $showModal } from './common'
+import { $showModal } from '@/services/dialogs'
 
 interface Request {
   names: string[]

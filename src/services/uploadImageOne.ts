@@ -3,9 +3,9 @@ import { chooseImage, type PickedFile } from '@/platform/media'
 import { $showToast, hideLoading, showLoading } from '@/platform/messages'
 import { uploadForm } from '@/platform/network'
 import { isAccessRefused } from '@/platform/vendors'
-import { askForCamera } from './checkPermission'
-import type { Reply } from './request'
-import { $getStorage } from './storage'
+import { askForCamera } from '@/services/checkPermission'
+import type { Reply } from '@/services/request'
+import { $getStorage } from '@/services/storage'
 
 type ImageOptions = NonNullable<Parameters<typeof chooseImage>[0]> & {
   /** The path behind "/api/". */

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { useTransport, type SocketLink } from '@/platform/network'
 import { startRun } from '@/platform/run'
 import { openStorage } from '@/platform/storage'
-import { ChatSocket, type SocketMessage } from './chat'
+import { ChatSocket, type SocketMessage } from '@/services/chat'
 
 /** The connections that were asked for, the latest last. */
 let links: ReturnType<typeof makeLink>[]

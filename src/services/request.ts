@@ -4,7 +4,7 @@ import { sendRequest, type HttpReply } from '@/platform/network'
 import { formatQuery } from '@/platform/pages/paths'
 import { open, topPage, type OpenPage } from '@/platform/pages/stack'
 import { perRun } from '@/platform/run'
-import { $getStorage } from './storage'
+import { $getStorage } from '@/services/storage'
 
 /** The JSON body of every reply. */
 export interface Reply<Data = unknown> {
@@ -114,6 +114,13 @@ export function askToSignIn() {
 function leadToSignIn() {
   if (topPage()?.route === 'pages/cart/index') void $showToast(GUEST, { mask: true })
   else askToSignIn()
+}
+
+/** True for a signed-in user; anybody else is sent to sign in. */
+export function $checkLogin() {
+  if ($getStorage('token')) return true
+  askToSignIn()
+  return false
 }
 
 /**

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { userEvent } from 'vitest/browser'
-import { typedAmount, typedCount, typedNumber } from './amount'
+import { typedAmount, typedCount, typedNumber } from '@/services/amount'
 
 test.each([
   [typedAmount, '12.5', '12.5', '12.5'],

@@ -3,8 +3,8 @@ import { openLink } from '@/platform/pages/links'
 import { decodeValue } from '@/platform/pages/paths'
 import { perRun } from '@/platform/run'
 import { vendors, type SharedParameters } from '@/platform/vendors'
-import { $getUrlParams } from './common'
-import { $getStorage, $setStorage } from './storage'
+import { $getStorage, $setStorage } from '@/services/storage'
+import { $getUrlParams } from '@/utils/texts'
 
 const state = perRun(() => ({ started: false, listening: false }))
 

@@ -3,7 +3,7 @@ import { TIMEOUT, VUE_APP_WS_URL } from '@/config/settings'
 import { events } from '@/platform/bus'
 import { logDebug } from '@/platform/log'
 import { openSocket, type SocketLink } from '@/platform/network'
-import { $getStorage } from '@/utils/storage'
+import { $getStorage } from '@/services/storage'
 
 export interface SocketMessage {
   type: string

@@ -1,5 +1,5 @@
 import type { StoredKey } from '@/config/stored'
-import { $getStorage, $setStorage } from './storage'
+import { $getStorage, $setStorage } from '@/services/storage'
 
 /** What the user has searched for in the mall, in stores and everywhere. */
 export const SEARCHED = 'historyKeyWord'

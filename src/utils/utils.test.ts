@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
-import { $getUrlParams, $list, accAdd, accDiv, accMul, accSub, inGroups, toDate, type PagedState } from './common'
-import { $authPhone, $idCard } from './storage'
+import { toDate } from '@/utils/dates'
+import { inGroups, $list, type PagedState } from '@/utils/lists'
+import { accAdd, accDiv, accMul, accSub } from '@/utils/money'
+import { $authPhone, $getUrlParams, $idCard } from '@/utils/texts'
 
 const rows = (count: number) => Array.from({ length: count }, (_, place) => place)
 

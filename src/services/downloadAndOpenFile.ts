@@ -4,7 +4,7 @@ import { hideLoading, $showToast } from '@/platform/messages'
 import { downloadFile } from '@/platform/network'
 import { decodeValue } from '@/platform/pages/paths'
 import { vendors, type OtherApp } from '@/platform/vendors'
-import { $showModal } from './common'
+import { $showModal } from '@/services/dialogs'
 
 type DocumentKind = 'pdf' | 'word' | 'excel' | 'ppt' | 'image'
 

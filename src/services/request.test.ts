@@ -5,8 +5,8 @@ import { useTransport } from '@/platform/network'
 import { back, open, relaunch, setUpPages, topPage } from '@/platform/pages/stack'
 import { startRun } from '@/platform/run'
 import { openStorage } from '@/platform/storage'
-import { get, onSessionExpired, path, post } from './request'
-import { $getStorage, $setStorage } from './storage'
+import { get, onSessionExpired, path, post } from '@/services/request'
+import { $getStorage, $setStorage } from '@/services/storage'
 
 let sent: Request[] = []
 /** What the server answers next; the last one holds on. */

@@ -3,11 +3,11 @@ import { storeZhPush, yhbyq } from '@/api/exhibition'
 import { cartcount } from '@/api/mall'
 import type { FairNotice, GlobalConfig, Invitation } from '@/api/records/home'
 import type { User } from '@/api/records/user'
-import type { ChatSocket } from '@/libs/chat'
 import { logDebug } from '@/platform/log'
 import { perRun } from '@/platform/run'
-import { followSession, type Reply } from '@/utils/request'
-import { $getStorage, $setStorage } from '@/utils/storage'
+import type { ChatSocket } from '@/services/chat'
+import { followSession, type Reply } from '@/services/request'
+import { $getStorage, $setStorage } from '@/services/storage'
 
 export interface Place {
   name?: string

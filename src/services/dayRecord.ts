@@ -1,4 +1,4 @@
-import { $getStorage, $setStorage } from './storage'
+import { $getStorage, $setStorage } from '@/services/storage'
 
 /** What popups have shown today. */
 export interface DayMarks {

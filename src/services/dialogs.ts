@@ -1,0 +1,33 @@
+import { showDialog, showLoading, $showToast, type DialogOptions } from '@/platform/messages'
+import type { Reply } from '@/services/request'
+
+/** Asks; calls `success` or `cancel`, and resolves with whether the user confirmed. */
+export async function $showModal(options: DialogOptions & { success?: () => void; cancel?: () => void } = {}) {
+  const confirmed = await showDialog({
+    ...options,
+    title: options.title ?? '提示',
+    content: options.content ?? '是否删除',
+  })
+  if (confirmed) options.success?.()
+  else options.cancel?.()
+  return confirmed
+}
+
+interface Question {
+  title: string
+  content: string
+  /** Shown while it is being done. */
+  busy?: string
+}
+
+/** Asks first, and tells when it is done. True if it was. */
+export async function confirmDelete(
+  { title, content, busy = '删除中...' }: Question,
+  send: () => Promise<Reply> | false,
+) {
+  if (!(await $showModal({ title, content }))) return false
+  showLoading(busy)
+  const reply = await send()
+  if (reply) void $showToast(reply.message, { icon: 'success' })
+  return Boolean(reply)
+}
