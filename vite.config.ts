@@ -42,7 +42,8 @@ export default defineConfig(({ command }) => {
       exclude: vantStyles,
     },
     build: {
-      target: 'es2022',
+      // The README tells this range; `lib` in tsconfig.json holds the code to it.
+      target: ['chrome108', 'safari15.4'],
       rolldownOptions: {
         output: {
           codeSplitting: {

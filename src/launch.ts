@@ -1,4 +1,6 @@
-import { authLogin, get_hongbaoinfo, newAdposition } from '@/api/home'
+import { newAdposition } from '@/api/advertising'
+import { get_hongbaoinfo } from '@/api/promotions'
+import { authLogin } from '@/api/signIn'
 import { ENTRY_PAGE } from '@/config/app'
 import { ONE_CLICK_KEYS, IS_DEBUG } from '@/config/settings'
 import { events } from '@/platform/bus'
@@ -114,6 +116,7 @@ async function showRedEnvelope(firstPage: Promise<void>) {
   const now = Date.now()
   const { hongbao_start_time: start, hongbao_end_time: end } = data
   if (!start || !end || now <= toDate(start).getTime() || now >= toDate(end).getTime()) return
+  if (data.hongbao && data.hongbao === $getStorage('seenRedEnvelope')) return
   $setStorage('isShowRedEnvelope', 1)
   void open('/pages/red-envelope/index', { money: data.hongbao ?? 0 })
 }

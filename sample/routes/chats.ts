@@ -11,7 +11,7 @@ import { demand } from '../world/refusal'
 export default ((app, world) => {
   /** Page 1 is the newest, and each page begins with its oldest row. */
   function answerHistory(context: Context, chat: Chat) {
-    const rows = pageOf(context, chat.messages.toReversed()).reverse()
+    const rows = pageOf(context, [...chat.messages].reverse()).reverse()
     return ok(context, {
       list: rows.map((message) => messageRecord(world, chat, message)),
       count: chat.messages.length,

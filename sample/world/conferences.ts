@@ -270,7 +270,7 @@ export function fairRecord(world: World, event: FairEvent, person?: Person): Fai
     })),
     ...textsOf(event, hall),
     // Pages that the organisers have laid out register visitors for the last kind that admits them: the free one.
-    new_menpiao_sku: layout ? kinds.toReversed() : kinds,
+    new_menpiao_sku: layout ? [...kinds].reverse() : kinds,
     menpiao_sku: kinds.flatMap(({ list }) => list),
     extend: isTalk ? GUEST_QUESTIONS : BOOTH_QUESTIONS,
     form2: REGISTRATION,

@@ -29,7 +29,7 @@ export const plans = [
   plan(1063, '1', 0, '标准版会员', '手机店铺长期有效，上架 5 个商品\n可以随时升级，已上架的商品保留'),
 ]
 /** Whoever has one is offered the same first. */
-export const plansFor = (level = 0) => plans.toSorted((a, b) => Number(isOf(b, level)) - Number(isOf(a, level)))
+export const plansFor = (level = 0) => [...plans].sort((a, b) => Number(isOf(b, level)) - Number(isOf(a, level)))
 const isOf = ({ value }: MembershipPlan, level: number) => Number(value.merchant_type) === level
 /** It is sold by its own offer only. */
 export const trialPlan = plan(1066, '2', 9.9, '专业版体验会员', '专业版全部权益，7 天')

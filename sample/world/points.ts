@@ -158,7 +158,7 @@ export function collectPoints(world: World, ago: (days: number) => World) {
     const { integral } = person.user
     const before = person.pointBills.reduce((sum, { pm, number }) => sum + (pm ? 1 : -1) * Number(number), 0)
     person.user.integral = before
-    for (const day of days.toReversed()) signInToday(ago(day), person)
+    for (const day of [...days].reverse()) signInToday(ago(day), person)
     const rest = integral - person.user.integral
     movePoints(ago(70), person, rest, rest > 500 ? '积分充值' : '新用户礼包')
     person.pointBills.sort((a, b) => b.create_time.localeCompare(a.create_time))

@@ -41,17 +41,18 @@ test('the invitation slides out, folds back by itself, and leads to the form', a
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   const isOut = () => handle.element().getAttribute('aria-expanded') === 'true'
 
-  const moves: [across: number, out: boolean][] = [
-    [0, true],
-    [10, true],
-    [11, false],
-    [-10, false],
-    [-11, true],
+  const moves: [across: number, down: number, out: boolean][] = [
+    [0, 40, false],
+    [0, 0, true],
+    [10, 40, true],
+    [11, 40, false],
+    [-10, 40, false],
+    [-11, 40, true],
   ]
-  for (const [across, out] of moves) {
-    swipe(handle.element(), across, 40)
+  for (const [across, down, out] of moves) {
+    swipe(handle.element(), across, down)
     await vi.advanceTimersByTimeAsync(0)
-    expect([across, isOut()]).toEqual([across, out])
+    expect([across, down, isOut()]).toEqual([across, down, out])
   }
   await vi.advanceTimersByTimeAsync(4999)
   expect(isOut()).toBe(true)

@@ -1,5 +1,5 @@
 import { shallowRef } from 'vue'
-import { ggVisit, newAdposition } from '@/api/home'
+import { ggVisit, newAdposition } from '@/api/advertising'
 import type { Ad } from '@/api/records/home'
 import { SHARE_URL } from '@/config/settings'
 import { logDebug } from '@/platform/log'

@@ -1,5 +1,5 @@
 import { computed, ref } from 'vue'
-import { getCategorylist } from '@/api/home'
+import { getCategorylist } from '@/api/categories'
 import type { Industry } from '@/api/records/content'
 import { showLoading } from '@/platform/messages'
 import { question } from '@/platform/pages/questions'

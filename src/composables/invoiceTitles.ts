@@ -1,4 +1,4 @@
-import { receiptlst } from '@/api/user'
+import { receiptlst } from '@/api/invoices'
 import { onChange } from '@/platform/pages/changes'
 import { useRecord } from './record'
 

@@ -1,4 +1,4 @@
-import { storeIntentionPay } from '@/api/user'
+import { storeIntentionPay } from '@/api/membership'
 import { useLeaving } from '@/composables/leaving'
 import { resolveAddress } from '@/platform/network'
 import { relaunch } from '@/platform/pages/stack'

@@ -1,5 +1,5 @@
-import { aliyunUploadFileKey } from '@/api/login'
 import type { UploadPolicy } from '@/api/records/upload'
+import { aliyunUploadFileKey } from '@/api/uploads'
 import { platformName } from '@/platform/device'
 import { chooseImage, chooseVideo, type PickedFile, type PickedVideo } from '@/platform/media'
 import { hideLoading, showLoading, $showToast } from '@/platform/messages'

@@ -32,6 +32,8 @@ export const storedKeys = {
   token: 'user',
   userInfo: 'user',
   globalNoticeData: 'user',
+  /** The red envelope on which he has been congratulated. */
+  seenRedEnvelope: 'user',
   // Whose links have brought him here.
   bindSpreadUid: 'user',
   spread_uid: 'user',

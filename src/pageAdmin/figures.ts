@@ -1,5 +1,5 @@
-import { orderPrice, payNumber, payPrice, phoneNum, visitUser } from '@/api/merchant'
 import type { ChartData, PeopleFigure, PeriodFigure } from '@/api/records/figures'
+import { orderPrice, payNumber, payPrice, phoneNum, visitUser } from '@/api/sales'
 import type { Id, Reply } from '@/services/request'
 import type { Period, PeriodType } from './periods'
 

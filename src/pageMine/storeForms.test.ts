@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { companyDetail } from '@/api/company'
+import { companyDetail } from '@/api/companies'
 import { useTransport } from '@/platform/network'
 import { changes } from '@/platform/pages/changes'
 import { open, pageStack, topPage } from '@/platform/pages/stack'

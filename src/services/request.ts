@@ -153,7 +153,7 @@ async function send<Data>(call: Call, method: string, body: string | undefined):
   if (!call.url) {
     complete()
     // What can't be named doesn't exist.
-    throw new Failure({ status: REFUSED, message: '' })
+    throw new Failure({ status: REFUSED, message: '内容不存在或已下架' })
   }
   const fail = (record: ConstructorParameters<typeof Failure>[0]) => {
     const failure = new Failure(record)

@@ -1,6 +1,6 @@
 import { createPinia, defineStore } from 'pinia'
-import { storeZhPush, yhbyq } from '@/api/exhibition'
-import { cartcount } from '@/api/mall'
+import { cartcount } from '@/api/cart'
+import { storeZhPush, yhbyq } from '@/api/invitations'
 import type { FairNotice, GlobalConfig, Invitation } from '@/api/records/home'
 import type { User } from '@/api/records/user'
 import { logDebug } from '@/platform/log'

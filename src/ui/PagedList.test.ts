@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { merchantList } from '@/api/exhibition'
+import { merchantList } from '@/api/companies'
 import { usePagedList } from '@/composables/pagedList'
 import { appVisible, topPage } from '@/platform/pages/stack'
 import { createServer, openApp } from '../../test/app'

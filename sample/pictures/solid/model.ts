@@ -51,7 +51,7 @@ function hull(spots: Spot[]) {
     return [...chain, spot]
   }
   const ordered = [...spots].sort((a, b) => a[0] - b[0] || a[1] - b[1])
-  return [ordered, ordered.toReversed()].flatMap((way) => way.reduce(half, []).slice(0, -1))
+  return [ordered, [...ordered].reverse()].flatMap((way) => way.reduce(half, []).slice(0, -1))
 }
 
 /** What the solids keep from the floor, thrown to the right and back. */

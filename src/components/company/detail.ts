@@ -1,4 +1,4 @@
-import { companyDetail } from '@/api/company'
+import { companyDetail } from '@/api/companies'
 import { Failure } from '@/services/request'
 
 /** A company for its own pages; one without a number is none. */

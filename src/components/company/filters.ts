@@ -1,6 +1,7 @@
 import { reactive, ref } from 'vue'
-import { categoryList, provinceList } from '@/api/company'
+import { categoryList } from '@/api/companies'
 import type { MerchantCategory } from '@/api/records/company'
+import { provinceList } from '@/api/regions'
 
 export interface Choice {
   title: string

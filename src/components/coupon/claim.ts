@@ -1,4 +1,4 @@
-import { receivenew } from '@/api/mall'
+import { receivenew } from '@/api/coupons'
 import { tellChange } from '@/platform/pages/changes'
 
 /** Claims coupons, their numbers joined by commas, and tells every open page. False for a second tap. */

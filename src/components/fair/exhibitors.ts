@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { relationCreate } from '@/api/company'
+import { relationCreate } from '@/api/favourites'
 import { isOwnStore } from '@/composables/follow'
 import { open } from '@/platform/pages/stack'
 import type { Id } from '@/services/request'

@@ -1,5 +1,5 @@
 import { computed, ref } from 'vue'
-import { zhProduct, zhTopicList2 } from '@/api/exhibition'
+import { zhProduct, zhTopicList2 } from '@/api/fairs'
 import type { Fair, ReviewTopic } from '@/api/records/fair'
 import { useRecord } from '@/composables/record'
 import { MAGAZINE_STORE } from '@/config/settings'

@@ -1,5 +1,6 @@
 import { computed, ref, shallowRef } from 'vue'
-import { cartcreate, ordercheck, ordercreate } from '@/api/mall'
+import { cartcreate } from '@/api/cart'
+import { ordercheck, ordercreate } from '@/api/orders'
 import type { ContactPerson } from '@/api/records/fair'
 import type { FormQuestion } from '@/api/records/form'
 import type { OrderPreview } from '@/api/records/order'

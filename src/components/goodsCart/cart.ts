@@ -1,5 +1,5 @@
 import { computed, ref } from 'vue'
-import { cartDelete as deleteLines, cartlst, productOrderNumber } from '@/api/mall'
+import { cartDelete as deleteLines, cartlst, productOrderNumber } from '@/api/cart'
 import type { CartLine, CartStore } from '@/api/records/cart'
 import { useSubmit } from '@/composables/submit'
 import { useTimer } from '@/composables/timer'

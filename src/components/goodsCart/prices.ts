@@ -1,5 +1,5 @@
 import { computed, ref, type Ref } from 'vue'
-import { productOrderDiscount } from '@/api/mall'
+import { productOrderDiscount } from '@/api/cart'
 import type { CartLine, CartPrices } from '@/api/records/cart'
 
 interface DiscountRow {

@@ -1,5 +1,5 @@
 import { ref, type Ref } from 'vue'
-import { categoryList } from '@/api/exhibition'
+import { categoryList } from '@/api/categories'
 import type { ProductCategory } from '@/api/records/product'
 import { latestOnly } from '@/composables/latest'
 import type { usePagedList } from '@/composables/pagedList'

@@ -1,5 +1,5 @@
 import { computed, reactive, ref } from 'vue'
-import { brandList, categoryNextList } from '@/api/exhibition'
+import { brandList, categoryNextList } from '@/api/categories'
 import type { Brand, ProductCategory, ProductRow } from '@/api/records/product'
 import { latestOnly } from '@/composables/latest'
 import { usePagedList } from '@/composables/pagedList'

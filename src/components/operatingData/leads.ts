@@ -9,7 +9,7 @@ import {
   clueSearchList,
   clueUserFansInvite,
   clueUserFansList,
-} from '@/api/merchant'
+} from '@/api/leads'
 import type { CartLead, CartLeads, FanLead, InviteStatus, SearchLead, VisitLead, VisitLeads } from '@/api/records/lead'
 import { $showToast } from '@/platform/messages'
 import type { Id, Listed, Reply } from '@/services/request'

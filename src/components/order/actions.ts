@@ -1,4 +1,7 @@
-import { applyInvoiceApi, cartagain, groupCancel, orderDel, orderdetail, orderTake } from '@/api/mall'
+import { cartagain } from '@/api/cart'
+import { applyInvoiceApi } from '@/api/invoices'
+import { orderDel, orderdetail, orderTake } from '@/api/orders'
+import { groupCancel } from '@/api/promotions'
 import type { InvoiceTitle } from '@/api/records/invoice'
 import type { Order, OrderProduct } from '@/api/records/order'
 import { showLoading, $showToast } from '@/platform/messages'

@@ -1,4 +1,4 @@
-import { orderlist } from '@/api/mall'
+import { orderlist } from '@/api/orders'
 import type { Order } from '@/api/records/order'
 import { accAdd } from '@/utils/money'
 

@@ -1,6 +1,6 @@
 import { ref } from 'vue'
+import { integralPayList } from '@/api/points'
 import type { PointsOffer } from '@/api/records/points'
-import { integralPayList } from '@/api/user'
 import { useSubmit } from '@/composables/submit'
 import { $showToast } from '@/platform/messages'
 import { open } from '@/platform/pages/stack'

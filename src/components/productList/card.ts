@@ -73,7 +73,7 @@ export function describeCard(row: ProductRow, kind: CardKind, status?: FeedStatu
       product.is_seckill === 1 && { tag: '秒杀', text: `直降${reduced}元` },
     ].filter((label) => !!label),
     onRequest,
-    price: kind === 'home' && offer ? offer.price : row.price,
+    price: offer ? offer.price : row.price,
     isMinor:
       kind !== 'plain' && (isPositive(product.m_svip_price) || (kind === 'home' && isPositive(product.svip_price))),
     region: kind === 'home' ? product.send_region : '',

@@ -1,4 +1,5 @@
-import { grouplst, hotranking, hotxianshi, seckilllst, spuLabelsList } from '@/api/home'
+import { hotranking } from '@/api/products'
+import { grouplst, hotxianshi, seckilllst, spuLabelsList } from '@/api/promotions'
 import type { PagePath } from '@/config/pages'
 import type { Listed, Reply } from '@/services/request'
 import { discountDeal, flashDeal, groupDeal, labelledDeal, rankedDeal, type Deal } from './deals'
@@ -9,6 +10,8 @@ export interface Promotion {
   find: Find
   /** How many rows a search shows at most. */
   most: number
+  /** A search asks for what the mall has at the same time, not after the promotion's answer. */
+  together?: boolean
 }
 
 /** What the list of a promotion needs beyond its goods. */
@@ -31,6 +34,7 @@ const finding =
 export const groupBuys: PromotionList = {
   find: finding(grouplst, groupDeal),
   most: 999,
+  together: true,
   searchPage: '/pagePro/groupSearch/index',
   categoryKey: 'store_category_id',
   first: '',

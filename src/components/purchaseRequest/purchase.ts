@@ -1,4 +1,4 @@
-import { qiugouInfo } from '@/api/company'
+import { qiugouInfo } from '@/api/purchases'
 import type { PurchaseDetail } from '@/api/records/purchase'
 import { useLeaving } from '@/composables/leaving'
 import { useRecord } from '@/composables/record'

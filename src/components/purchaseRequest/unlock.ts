@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { qiugouUnlock } from '@/api/company'
+import { qiugouUnlock } from '@/api/purchases'
 import { usePointsPackages } from '@/components/pointsPackages/points'
 import { showLoading } from '@/platform/messages'
 import { tellChange } from '@/platform/pages/changes'

@@ -1,5 +1,5 @@
 import { ref, shallowRef } from 'vue'
-import { communityReply, communityReplyList } from '@/api/exhibition'
+import { communityReply, communityReplyList } from '@/api/community'
 import type { PostReply } from '@/api/records/community'
 import { usePagedList } from '@/composables/pagedList'
 import { sameAs, sendOnce, useSubmit } from '@/composables/submit'

@@ -1,4 +1,4 @@
-import { shareConfig } from '@/api/home'
+import { shareConfig } from '@/api/posters'
 import { hideLoading, showLoading } from '@/platform/messages'
 import { isOnTop, showOver } from '@/platform/pages/lifecycle'
 import { topPage, type OpenPage } from '@/platform/pages/stack'

@@ -1,4 +1,4 @@
-import { posterQrcode2 } from '@/api/user'
+import { posterQrcode2 } from '@/api/posters'
 import { hideLoading, showLoading } from '@/platform/messages'
 import { isOnTop, showOver, usePage } from '@/platform/pages/lifecycle'
 import type { QueryInput } from '@/platform/pages/paths'

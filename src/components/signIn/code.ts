@@ -1,5 +1,5 @@
 import { computed, ref } from 'vue'
-import { getajcaptcha, getcode, getcode2 } from '@/api/login'
+import { getajcaptcha, getcode, getcode2 } from '@/api/signIn'
 import { useCountdown } from '@/composables/countdown'
 import { useSubmit } from '@/composables/submit'
 import { hideLoading, showLoading, $showToast } from '@/platform/messages'

@@ -1,8 +1,8 @@
 import { computed, ref, shallowRef } from 'vue'
-import { expressList } from '@/api/mall'
-import { exprTemps } from '@/api/merchant'
 import type { Carrier } from '@/api/records/refund'
 import type { Waybill } from '@/api/records/sale'
+import { expressList } from '@/api/refunds'
+import { exprTemps } from '@/api/sales'
 import { latestOnly } from '@/composables/latest'
 import { chooseOption } from '@/ui/choice'
 

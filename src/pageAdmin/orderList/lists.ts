@@ -1,6 +1,6 @@
 import { computed, ref } from 'vue'
-import { adminOrderStatistics, orderList, orderRefundList } from '@/api/merchant'
 import type { RefundClaim, Sale, SaleCounts } from '@/api/records/sale'
+import { adminOrderStatistics, orderList, orderRefundList } from '@/api/sales'
 import { latestOnly } from '@/composables/latest'
 import { useLoader } from '@/composables/loader'
 import { usePagedList } from '@/composables/pagedList'

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { addresslst } from '@/api/mall'
+import { addresslst } from '@/api/addresses'
 import { back, topPage } from '@/platform/pages/stack'
 import { openApp } from '../../../test/app'
 

@@ -1,6 +1,6 @@
 import { computed, shallowRef } from 'vue'
+import { msvipSpreadRank } from '@/api/commission'
 import type { RankedPartner } from '@/api/records/partner'
-import { msvipSpreadRank } from '@/api/user'
 import { usePagedList } from '@/composables/pagedList'
 import { useStore } from '@/store/app'
 import { maskMiddle } from '@/utils/texts'

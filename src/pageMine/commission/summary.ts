@@ -1,6 +1,6 @@
 import { shallowRef } from 'vue'
+import { moneyInfo } from '@/api/commission'
 import type { CommissionSummary } from '@/api/records/commission'
-import { moneyInfo } from '@/api/user'
 import { latestOnly } from '@/composables/latest'
 import { useLoader } from '@/composables/loader'
 import { onShow } from '@/platform/pages/lifecycle'

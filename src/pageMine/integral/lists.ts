@@ -1,5 +1,5 @@
+import { integralGoodsRanking } from '@/api/points'
 import type { PointsList, RankedRow } from '@/api/records/points'
-import { integralGoodsRanking } from '@/api/user'
 import { usePagedList } from '@/composables/pagedList'
 
 /** The lists of the shop in which points raise a product. */

@@ -20,6 +20,5 @@ export const icons = {
   unshipped: 'M4 8l8-4 8 4v8l-8 4-8-4zM4 8l8 4 8-4M12 12v8',
   unevaluate: 'M12 4.3l2.4 4.9 5.4.8-3.9 3.8.9 5.4-4.8-2.6-4.8 2.6.9-5.4L4.2 10l5.4-.8z',
   refund: 'M5 7.5A8.3 8.3 0 1 1 3.8 12M5 3.8v3.9h3.9M9.3 8.5l2.7 3.3 2.7-3.3M12 11.8v4.7M9.6 13h4.8',
-  service: 'M5 13v-1.5a7 7 0 0 1 14 0V13M5 12.5h2.5v5H5zM16.5 12.5H19v5h-2.5zM17.8 17.5c0 1.8-1.8 2.6-4.3 2.6',
 }
 export type IconName = keyof typeof icons

@@ -1,4 +1,4 @@
-import { unbindWxQq, wxcodeloginBind } from '@/api/login'
+import { unbindWxQq, wxcodeloginBind } from '@/api/signIn'
 import { useSubmit } from '@/composables/submit'
 import { logDebug } from '@/platform/log'
 import { showLoading, $showToast } from '@/platform/messages'

@@ -1,4 +1,4 @@
-import { grouporderdetail, orderdetail } from '@/api/mall'
+import { grouporderdetail, orderdetail } from '@/api/orders'
 import type { GroupOrder, Order } from '@/api/records/order'
 import type { Due } from '@/components/cashier/due'
 import { ONLINE, type PayWay } from '@/components/cashier/ways'

@@ -1,4 +1,5 @@
-import { detailinfo, groupDetail, seckillDetail } from '@/api/mall'
+import { detailinfo } from '@/api/products'
+import { groupDetail, seckillDetail } from '@/api/promotions'
 import { fill, type Empty } from '@/api/readers/fill'
 import type { GroupDetail, GroupTeam, ProductDetail, SeckillDetail } from '@/api/records/product'
 import { FLASH_SALE, GROUP_BUY, groupLimits, type Choosable } from '@/components/variants/goods'

@@ -1,4 +1,4 @@
-import { duigongUpload, orderpay } from '@/api/mall'
+import { duigongUpload, orderpay } from '@/api/orders'
 import type { Order } from '@/api/records/order'
 import { isSeen } from '@/components/cashier/due'
 import {

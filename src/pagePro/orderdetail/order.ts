@@ -1,5 +1,5 @@
 import { ref, shallowRef, watch } from 'vue'
-import { duigongConfig, express, orderdetail } from '@/api/mall'
+import { duigongConfig, express, orderdetail } from '@/api/orders'
 import type { Order, ParcelTrack, TransferAccount } from '@/api/records/order'
 import { useClosedOrder } from '@/components/order/closed'
 import { togetherWith } from '@/components/order/together'

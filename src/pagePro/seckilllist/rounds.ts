@@ -1,5 +1,5 @@
 import { computed, ref } from 'vue'
-import { seckillselect } from '@/api/home'
+import { seckillselect } from '@/api/promotions'
 import type { FlashSaleRound } from '@/api/records/promotion'
 import { splitRest, useCountdown } from '@/composables/countdown'
 import { useSubmit } from '@/composables/submit'

@@ -1,5 +1,5 @@
 import { ref, watch } from 'vue'
-import { ordercreate } from '@/api/mall'
+import { ordercreate } from '@/api/orders'
 import type { InvoiceTitle } from '@/api/records/invoice'
 import type { ExtensionField } from '@/api/records/order'
 import { isSecret } from '@/components/form/typed'

@@ -1,5 +1,6 @@
 import { ref } from 'vue'
-import { addresslst, ordercheck } from '@/api/mall'
+import { addresslst } from '@/api/addresses'
+import { ordercheck } from '@/api/orders'
 import type { Address } from '@/api/records/address'
 import type { CouponChoice, OrderPreview } from '@/api/records/order'
 import { useTimer } from '@/composables/timer'

@@ -1,4 +1,4 @@
-import { communityFansList, communityFocusList } from '@/api/exhibition'
+import { communityFansList, communityFocusList } from '@/api/community'
 import type { FanRow, FocusRow } from '@/api/records/community'
 import type { Reply } from '@/services/request'
 

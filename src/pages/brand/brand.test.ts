@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { getajcaptcha } from '@/api/login'
+import { getajcaptcha } from '@/api/signIn'
 import { back, open, pageStack, topPage } from '@/platform/pages/stack'
 import { arriveAt, openApp } from '../../../test/app'
 

@@ -1,5 +1,6 @@
 import { computed, reactive, ref, shallowReactive, toRaw } from 'vue'
-import { hotranking, hotregio, msvip, newAdposition, recommendIsGoods } from '@/api/home'
+import { newAdposition } from '@/api/advertising'
+import { hotranking, hotregio, msvip, recommendIsGoods } from '@/api/products'
 import type { Ad } from '@/api/records/home'
 import type { ProductRow, RankedProduct } from '@/api/records/product'
 import type { FeedEntry, FeedStatus } from '@/components/productList/card'

@@ -1,5 +1,5 @@
 import { ref, shallowRef, watch } from 'vue'
-import { newAdposition } from '@/api/home'
+import { newAdposition } from '@/api/advertising'
 import type { Ad } from '@/api/records/home'
 import { isOnTop, usePage } from '@/platform/pages/lifecycle'
 import { $getStorage, $setStorage } from '@/services/storage'

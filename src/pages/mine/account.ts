@@ -1,6 +1,6 @@
 import { ref } from 'vue'
-import { newAdposition } from '@/api/home'
-import { ordernumber } from '@/api/login'
+import { newAdposition } from '@/api/advertising'
+import { ordernumber } from '@/api/orders'
 import type { Ad } from '@/api/records/home'
 import type { OrderCounts } from '@/api/records/user'
 import { useTimer } from '@/composables/timer'

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { getajcaptcha } from '@/api/login'
+import { getajcaptcha } from '@/api/signIn'
 import { back, open, pageStack, topPage } from '@/platform/pages/stack'
 import { $getStorage } from '@/services/storage'
 import { useStore } from '@/store/app'

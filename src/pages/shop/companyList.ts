@@ -1,5 +1,5 @@
 import { computed, ref, watch } from 'vue'
-import { merchantList } from '@/api/company'
+import { merchantList } from '@/api/companies'
 import type { MerchantRow } from '@/api/records/company'
 import { useStoreFilter, type StoreCategory, type StoreFilter } from '@/components/company/filters'
 import { usePagedList } from '@/composables/pagedList'

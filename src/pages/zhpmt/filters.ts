@@ -48,5 +48,5 @@ export type PriceOrder = '' | 'asc' | 'desc'
 /** By the price of a square metre; equal ones stay as they are. */
 export function sorted(booths: Booth[], order: PriceOrder) {
   const direction = order === 'desc' ? -1 : 1
-  return booths.toSorted((a, b) => direction * (Number(a.volume_unit) - Number(b.volume_unit)))
+  return [...booths].sort((a, b) => direction * (Number(a.volume_unit) - Number(b.volume_unit)))
 }

@@ -1,6 +1,6 @@
 import { ref, watch } from 'vue'
-import { getCategoryList } from '@/api/mall'
-import { applyMsvipSpread } from '@/api/user'
+import { getCategoryList } from '@/api/categories'
+import { applyMsvipSpread } from '@/api/commission'
 import { useFormCheck } from '@/components/form/check'
 import { useRecord } from '@/composables/record'
 import { useSubmit } from '@/composables/submit'

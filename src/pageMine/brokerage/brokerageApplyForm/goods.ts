@@ -1,4 +1,4 @@
-import { spreadProductList2 } from '@/api/user'
+import { spreadProductList2 } from '@/api/commission'
 import { usePagedList } from '@/composables/pagedList'
 
 export const usePartnerGoods = () =>

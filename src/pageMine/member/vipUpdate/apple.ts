@@ -1,6 +1,6 @@
 import { ref } from 'vue'
+import { vipIosPay, vipPay } from '@/api/membership'
 import type { SvipPlan } from '@/api/records/membership'
-import { vipIosPay, vipPay } from '@/api/user'
 import { faultOf, useProvider } from '@/components/cashier/provider'
 import { hideLoading, showDialog, showLoading, $showToast } from '@/platform/messages'
 import { resolveAddress } from '@/platform/network'

@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { moneyUserBill } from '@/api/user'
+import { moneyUserBill } from '@/api/wallet'
 import { usePagedList } from '@/composables/pagedList'
 
 /** The lists, by what the server calls them. */

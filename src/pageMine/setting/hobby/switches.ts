@@ -1,5 +1,5 @@
 import { computed, ref } from 'vue'
-import { update_tongzhi } from '@/api/home'
+import { update_tongzhi } from '@/api/notices'
 import type { User } from '@/api/records/user'
 import { updataUserInfo } from '@/api/user'
 import { useSubmit } from '@/composables/submit'

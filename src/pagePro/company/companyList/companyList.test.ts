@@ -42,7 +42,7 @@ test('rows always belong to the filter that shows', async () => {
 
   await button('热榜').click()
   await expect.element(page.getByRole('tab', { name: '全部' })).toHaveAttribute('aria-selected', 'true')
-  await expect.element(page.getByRole('button', { name: '第1名', exact: true })).toBeVisible()
+  await expect.element(page.getByRole('button', { name: /^进入/ }).first()).toBeVisible()
   expect(names()).toHaveLength(10)
 
   await button('企业库').click()
@@ -52,14 +52,14 @@ test('rows always belong to the filter that shows', async () => {
 test('a company that was followed from its row is followed on its page, and the other way round', async () => {
   const { server } = await openApp({ path: PATH, user: 3 })
   const row = page.getByRole('article', { name: '宁波海科塑机有限公司' })
-  await row.getByRole('button', { name: '关注', exact: true }).click()
+  await row.getByRole('button', { name: '关注宁波海科塑机有限公司' }).click()
   await arriveAt(COMPANY)
   expect(server.control.world.people.get(3)!.follows).toEqual([201])
   await button('已关注').click()
   await expect.element(page.getByText('已取消关注')).toBeVisible()
   expect(server.control.world.people.get(3)!.follows).toEqual([])
   back()
-  await expect.element(row.getByRole('button', { name: '关注', exact: true })).toBeVisible()
+  await expect.element(row.getByRole('button', { name: '关注宁波海科塑机有限公司' })).toBeVisible()
 })
 
 test('one film plays at a time, and none once the page scrolls', async () => {

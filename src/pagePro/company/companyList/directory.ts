@@ -1,6 +1,6 @@
 import { ref } from 'vue'
-import { merchantList } from '@/api/company'
-import { newAdposition } from '@/api/home'
+import { newAdposition } from '@/api/advertising'
+import { merchantList } from '@/api/companies'
 import type { Ad } from '@/api/records/home'
 import { useStoreFilter, type StoreFilter } from '@/components/company/filters'
 import { latestOnly } from '@/composables/latest'

@@ -1,12 +1,8 @@
-import {
-  companyCategoryList,
-  companyCommunity,
-  companyCouponList,
-  companyGroupList,
-  companySeckillList,
-} from '@/api/company'
-import { recommend } from '@/api/home'
-import { spulst } from '@/api/mall'
+import { companyCommunity } from '@/api/community'
+import { companyCategoryList } from '@/api/companies'
+import { companyCouponList } from '@/api/coupons'
+import { recommend, spulst } from '@/api/products'
+import { companyGroupList, companySeckillList } from '@/api/promotions'
 import type { Coupon } from '@/api/records/coupon'
 import { fetchCompany } from '@/components/company/detail'
 import { claimCoupons } from '@/components/coupon/claim'

@@ -1,6 +1,6 @@
 import { computed, reactive, ref } from 'vue'
-import { provinceList } from '@/api/company'
-import { qiugouList } from '@/api/exhibition'
+import { qiugouList } from '@/api/purchases'
+import { provinceList } from '@/api/regions'
 import { useLoader } from '@/composables/loader'
 import { usePagedList } from '@/composables/pagedList'
 

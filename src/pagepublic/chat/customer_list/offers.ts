@@ -1,14 +1,10 @@
-import {
-  getCombinationDetail,
-  getOrderDetail,
-  getPresellProductDetail,
-  getProductDetail,
-  getReceiptDetail,
-  getSeckillDetail,
-  getZhDetail,
-  refundDetail,
-} from '@/api/chat'
+import { getZhDetail } from '@/api/fairs'
+import { getReceiptDetail } from '@/api/invoices'
+import { getOrderDetail } from '@/api/orders'
+import { getPresellProductDetail, getProductDetail } from '@/api/products'
+import { getCombinationDetail, getSeckillDetail } from '@/api/promotions'
 import type { CardRecords, MessageKind } from '@/api/records/chat'
+import { refundDetail } from '@/api/refunds'
 import type { Query } from '@/platform/pages/paths'
 import { KIND } from './kinds'
 

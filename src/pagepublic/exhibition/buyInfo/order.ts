@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { ordercheck, ordercreate } from '@/api/mall'
+import { ordercheck, ordercreate } from '@/api/orders'
 import type { BoothDetail } from '@/api/records/exhibition'
 import type { FormQuestion } from '@/api/records/form'
 import { followOrder } from '@/components/fair/order'

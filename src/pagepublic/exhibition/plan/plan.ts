@@ -1,5 +1,5 @@
 import { computed, reactive, ref, shallowReactive, shallowRef, watch } from 'vue'
-import { goodsInfo2, zhSkuList } from '@/api/mall'
+import { goodsInfo2, zhSkuList } from '@/api/fairs'
 import type { PlanMark } from '@/api/records/exhibition'
 import { createPictures, type PlanPicture } from '@/components/plan/pictures'
 import { latestOnly } from '@/composables/latest'

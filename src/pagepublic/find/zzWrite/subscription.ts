@@ -9,6 +9,7 @@ export function monthsOf(now: Date) {
   const year = now.getFullYear()
   return Array.from({ length: 12 }, (_, place) => ({
     text: `${place + 1}月`,
+    note: `${year}年`,
     value: `${year}-${String(place + 1).padStart(2, '0')}`,
   }))
 }

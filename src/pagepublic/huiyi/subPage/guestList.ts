@@ -1,4 +1,5 @@
-import { categoryCount, exhibitorList3, exhibitorListPage } from '@/api/exhibition'
+import { categoryCount, exhibitorListPage } from '@/api/exhibitors'
+import { exhibitorList3 } from '@/api/invitations'
 import type { CategoryCount, ExhibitorRow, VisitorRow } from '@/api/records/fair'
 import { useCategories } from '@/components/fair/categories'
 import { COMPANIES, type VISITORS } from '@/components/fair/kinds'

@@ -1,0 +1,45 @@
+import { get, type Id, type Listed, type Params, path, post, postToRead } from '@/services/request'
+import { taking, takingList } from './readers/fill'
+import { readOrder, readPreview, readTrack } from './readers/orders'
+import type {
+  CreatedOrder,
+  GroupOrder,
+  Order,
+  OrderPreview,
+  ParcelTrack,
+  PayReply,
+  TransferAccount,
+} from './records/order'
+import type { OrderCounts } from './records/user'
+
+export const ordercheck = (data?: Params) => {
+  const reply = post<OrderPreview>('/api/v2/order/check', data)
+  return reply && reply.then(taking(readPreview))
+}
+export const orderCouponsList = (data?: Params, isLoading?: boolean) =>
+  post('/api/v2/order/getOrderCoupons', data, isLoading)
+export const ordercreate = (data?: Params) => post<CreatedOrder>('/api/v2/order/create', data)
+export const orderlist = (data?: Params) => get<Listed<Order>>('/api/order/list', data).then(takingList(readOrder))
+export const groupOrderList = (data?: Params) => get('/api/order/group_order_list', data)
+export const ordernumber = (data?: Params) => get<OrderCounts>('/api/order/number', data)
+export const orderdetail = (orderId: Id, isLoading?: boolean) =>
+  get<Order>(path`/api/order/detail/${orderId}`, undefined, isLoading).then(taking(readOrder))
+export const getOrderDetail = orderdetail
+export const grouporderdetail = (groupOrderId: Id) =>
+  get<GroupOrder>(path`/api/order/group_order_detail/${groupOrderId}`)
+export const orderMeetingDetail = (data?: Params, isLoading?: boolean) =>
+  get<{ qrcode: string }>('/api/order/verify_code2', data, isLoading)
+export const orderDel = (orderId: Id) => post(path`/api/order/del/${orderId}`)
+export const refundDel = (groupOrderId: Id, data?: Params) => post(path`/api/order/cancel/${groupOrderId}`, data)
+export const orderTake = (orderId: Id) => post(path`/api/order/take/${orderId}`)
+export const express = (orderId: Id, isLoading?: boolean) =>
+  postToRead<ParcelTrack>(path`/api/order/express/${orderId}`, undefined, isLoading).then(taking(readTrack))
+export const replyPiliang = (data?: Params) => post('/api/reply/replyPiliang', data)
+
+// Payment
+export const orderpay = (orderId: Id, data?: Params) => post<PayReply>(path`/api/order/pay/${orderId}`, data)
+export const orderPresellpay = (orderId: Id, data?: Params) => post<PayReply>(path`/api/presell/pay/${orderId}`, data)
+export const duigongConfig = (data?: Params, isLoading?: boolean) =>
+  get<TransferAccount>('/api/order/duigong_config', data, isLoading)
+export const duigongUpload = (orderId: Id, data?: Params, isLoading?: boolean) =>
+  post(path`/api/order/duigongUpload/${orderId}`, data, isLoading)
