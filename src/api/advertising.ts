@@ -9,7 +9,7 @@ export const newAdposition = (position: Id, data?: Params, isLoading?: boolean) 
   get<Ad[]>(path`/api/article/gg/${position}`, data, isLoading).then(taking(readEntries))
 export const adposition = (data?: Params, isLoading?: boolean) => get('/api/common/adposition', data, isLoading)
 /** A GET that counts one tap on an ad. */
-export const ggVisit = (data?: Params) => get('/api/article/gg_visit', data)
+export const ggVisit = (data: { gg_id: Id }) => get('/api/article/gg_visit', data)
 
 // Bookings of places
 export const ggwListInfo = (isLoading?: boolean) =>
@@ -18,7 +18,9 @@ export const ggwListInfo2 = (ggwId: Id, isLoading?: boolean) =>
   get<{ uv_data: AdAudience }>(path`/api/svip/pay_ggw_lst2/${ggwId}`, undefined, isLoading).then(taking(readAudience))
 export const ggwDetail = (ggwId: Id, isLoading?: boolean) =>
   get<AdPositionDetail>(path`/api/svip/ggw_detail/${ggwId}`, undefined, isLoading).then(taking(readPosition))
-export const ggwCreateOrder = (data?: Params, isLoading?: boolean) =>
-  post<PayReply>('/api/svip/createGgwOrder', data, isLoading)
+export const ggwCreateOrder = (
+  data: Record<'ggw_id' | 'start_date' | 'end_date' | 'return_url' | 'pay_type', string>,
+  isLoading?: boolean,
+) => post<PayReply>('/api/svip/createGgwOrder', data, isLoading)
 export const ggwOrderList = (data?: Params, isLoading?: boolean) =>
   get<{ list: AdOrder[] }>('/api/user/gg_order/lst', data, isLoading).then(taking(readAdOrders))

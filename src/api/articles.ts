@@ -31,5 +31,5 @@ export const helpArticleList = (data?: Params, isLoading?: boolean) =>
   get<Listed<HelpArticle>>('/api/article/lstcate2', data, isLoading)
 export const documentDownloadList = (data?: Params, isLoading?: boolean) =>
   get<Listed<DocumentRow>>('/api/common/file_list', data, isLoading)
-export const documentDownloadVerify = (data?: Params, isLoading?: boolean) =>
+export const documentDownloadVerify = (data: { file_id: Id }, isLoading?: boolean) =>
   get<{ can_download: number }>('/api/user/v2/is_download', data, isLoading)

@@ -10,7 +10,7 @@ export const communityList = (data?: Params, isLoading?: boolean) =>
 export const companyCommunity = communityList
 export const focusList = (data?: Params, isLoading?: boolean) =>
   get<Listed<Post>>('/api/community/focuslst', data, isLoading).then(
-    takingList((post: Post) => ({ ...readPost(post), is_fans: 1 })),
+    takingList<Post>((post) => ({ ...readPost(post), is_fans: 1 })),
   )
 export const communityInfo = (communityId: Id, isLoading?: boolean) =>
   get<PostDetail>(path`/api/community/show/${communityId}`, undefined, isLoading)
@@ -20,15 +20,16 @@ export const communityCreate = (data: NewPost, isLoading?: boolean) =>
   post<{ community_id: number }>('/api/community/create', data, isLoading)
 export const communityDel = (communityId: Id, isLoading?: boolean) =>
   post(path`/api/community/delete/${communityId}`, undefined, isLoading)
-export const companyStart = (data: Params, communityId: Id) => post(path`/api/community/start/${communityId}`, data)
+export const companyStart = (data: { status: number }, communityId: Id) =>
+  post(path`/api/community/start/${communityId}`, data)
 export const articlePush = (isLoading?: boolean) => get('/api/article/xuanfu', undefined, isLoading)
 
 // Replies
 export const communityReplyList = (communityId: Id, data?: Params, isLoading?: boolean) =>
   get<ReplyList>(path`/api/community/${communityId}/reply`, data, isLoading).then(taking(readReplies))
-export const communityReply = (data: Params, communityId: Id) =>
+export const communityReply = (data: { content: string; reply_id: number; type?: number }, communityId: Id) =>
   post(path`/api/community/reply/create/${communityId}`, data)
-export const communityReplyStart = (data: Params, replyId: Id) =>
+export const communityReplyStart = (data: { status: number; type?: number }, replyId: Id) =>
   post(path`/api/community/reply/start/${replyId}`, data)
 
 // Authors and their readers
@@ -40,7 +41,7 @@ export const communityUserList = (data: Params, uid: Id) =>
   get<Listed<Post>>(path`/api/community/user/community/${uid}`, data).then(takingList(readPost))
 export const communityStartList = (data?: Params) =>
   get<Listed<Post>>('/api/community/start/lst', data).then(takingList(readPost))
-export const communityFans = (data: Params, uid: Id) => post(path`/api/community/fans/${uid}`, data)
+export const communityFans = (data: { status: number }, uid: Id) => post(path`/api/community/fans/${uid}`, data)
 export const communityFansList = (data?: Params, isLoading?: boolean) =>
   get<Listed<FanRow>>('/api/community/fans/lst', data, isLoading).then(takingList(readFan))
 export const communityFocusList = (data?: Params, isLoading?: boolean) =>

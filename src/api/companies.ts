@@ -39,7 +39,7 @@ export const companyCategoryList = (merId: Id, isLoading?: boolean) =>
   )
 export const companyClassifyList = companyCategoryList
 export const companyCaptcha = () => get<CertificateCaptcha>('/api/captcha')
-export const companyCertificate = (data: Params, merId: Id) => {
+export const companyCertificate = (data: { code: string; key?: string; merId: Id }, merId: Id) => {
   const reply = post<string[]>(path`/api/store/certificate/${merId}`, data)
   return reply && reply.then(taking(readEntries))
 }

@@ -16,7 +16,7 @@ export const lianxiSalesPhone = (serviceId: Id, isLoading?: boolean) =>
   get(path`/api/user/add_phone/${serviceId}`, undefined, isLoading)
 export const lianxiSalesGongchang = (data?: Params, isLoading?: boolean) =>
   get<Listed<SalesStore>>('/api/user/gongchang', data, isLoading)
-export const PrivacyNumber = (data?: Params, isLoading?: boolean) =>
+export const PrivacyNumber = (data: { phone: string; phone_2: string }, isLoading?: boolean) =>
   get<{ return_number: string }>('/api/common/bind_yinsi', data, isLoading)
 
 // Calls to a store, and its invitations to call back
@@ -25,5 +25,5 @@ export const merchantPhoneList = (data: Params, merId: Id, isLoading?: boolean) 
     takingList(readCaller),
   )
 /** A GET that invites a user to call the store back. */
-export const phoneYq = (data?: Params) => get('/api/store/product/phone_yq', data)
+export const phoneYq = (data: { uid: Id }) => get('/api/store/product/phone_yq', data)
 export const phoneYqMy = (data?: Params) => get<Listed<CallInvitation>>('/api/store/product/my_yq3', data)

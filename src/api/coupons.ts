@@ -11,5 +11,5 @@ export const couponproduct = (data?: Params) => get<Coupon[]>('/api/coupon/produ
 export const couponUserList = (data?: Params) => get<Listed<UserCoupon>>('/api/coupon/list', data)
 export const couponGoodsList = (data?: Params) =>
   get<Listed<ProductRow> & { coupon: Coupon }>('/api/product/spu/coupon_product', data)
-export const receivenew = (data?: Params) => post('/api/coupon/receivenew', data)
+export const receivenew = (data: { coupon_ids: string }) => post('/api/coupon/receivenew', data)
 export const oneReceive = (couponId: Id) => post(path`/api/coupon/receive/${couponId}`)

@@ -17,7 +17,7 @@ export const goodsTitle = (merId: Id, _unused?: unknown, data?: Params, isLoadin
   get<GoodsTab[]>(path`/api/server/${merId}/product/title`, data, isLoading)
 export const goodsList = (merId: Id, data?: Params, isLoading?: boolean) =>
   get<Listed<ManagedGoods>>(path`/api/server/${merId}/product/lst`, data, isLoading).then(takingList(readManaged))
-export const goodstOffApi = (merId: Id, productId: Id, data?: Params, isLoading?: boolean) =>
+export const goodstOffApi = (merId: Id, productId: Id, data: { status: number }, isLoading?: boolean) =>
   post(path`/api/server/${merId}/product/status/${productId}`, data, isLoading)
 export const goodsDelete = (merId: Id, productId: Id, data?: Params, isLoading?: boolean) =>
   post(path`/api/server/${merId}/product/delete/${productId}`, data, isLoading)

@@ -5,9 +5,10 @@ import type { FairNotice, Invitation } from './records/home'
 import type { FairInvitation, Participant } from './records/pass'
 
 /** A GET that accepts or declines an invitation. */
-export const jieshouYq = (data?: Params, isLoading?: boolean) => get('/api/store/product/jieshou_yq', data, isLoading)
+export const jieshouYq = (data: { yq_id: Id; status: number }, isLoading?: boolean) =>
+  get('/api/store/product/jieshou_yq', data, isLoading)
 /** A GET that sends an invitation to an exhibitor. */
-export const CZSYQ = (data: Params, exhibitionId: Id, isLoading?: boolean) =>
+export const CZSYQ = (data: { uid: Id; czs_id: Id }, exhibitionId: Id, isLoading?: boolean) =>
   get(path`/api/store/product/czs_yq/${exhibitionId}`, data, isLoading)
 export const CZSMyYQ = (data?: Params, isLoading?: boolean) =>
   get<Listed<FairInvitation>>('/api/store/product/my_yq', data, isLoading).then(takingList(readInvitation))

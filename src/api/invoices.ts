@@ -10,12 +10,12 @@ export const receiptUpdate = (data: Params, receiptId: Id) => post(path`/api/use
 export const receiptDelete = (receiptId: Id) => post(path`/api/user/receipt/delete/${receiptId}`)
 
 // Applications
-export const applyInvoiceApi = (orderId: Id, data?: Params) => post(path`/api/order/receipt/${orderId}`, data)
+export const applyInvoiceApi = (orderId: Id, data: InvoiceTitle) => post(path`/api/order/receipt/${orderId}`, data)
 export const receiptOrderList = (data?: Params) => get<Listed<InvoiceApplication>>('/api/user/receipt/order', data)
 const application = <Application>(invoiceId: Id, isLoading?: boolean) =>
   get<Application>(path`/api/user/receipt/order/${invoiceId}`, undefined, isLoading)
 export const receiptOrderDetail = application<InvoiceApplication>
 export const getReceiptDetail = application<InvoiceCard>
 /** A GET that changes or withdraws an invoice application. */
-export const updateReceipt = (invoiceId: Id, data?: Params) =>
+export const updateReceipt = (invoiceId: Id, data: { is_cancel: '' | '1'; email?: string }) =>
   get(path`/api/user/receipt/update_receipt/${invoiceId}`, data)

@@ -10,7 +10,7 @@ export const lotteryInfo = <Lottery>(data?: Params, isLoading?: boolean) =>
 export const lotteryResult = (data?: Params, isLoading?: boolean) =>
   get<{ id: number }>('/api/svip/choujiang', data, isLoading)
 /** A GET that stakes points: a second tap is not held back. */
-export const lotteryJoin = (lotteryId: Id, data?: Params, isLoading?: boolean) =>
+export const lotteryJoin = (lotteryId: Id, data: { spread_uid: Id; num: number }, isLoading?: boolean) =>
   get(path`/api/svip/lottery_join/${lotteryId}`, data, isLoading)
 export const lotteryUserList = (lotteryId: Id, data?: Params, isLoading?: boolean) =>
   get<Stakes>(path`/api/svip/lottery_user_list2/${lotteryId}`, data, isLoading).then(taking(readStakes))

@@ -38,5 +38,5 @@ export const zzDyDetail = (dyId: Id, isLoading?: boolean) =>
   get<SubscriptionRecord>(path`/api/zz/dydetail/${dyId}`, undefined, isLoading).then(taking(readSubscription))
 export const zzDySendList = (dyId: Id, isLoading?: boolean) =>
   get<MagazineParcel[]>(path`/api/zz/dysendlist/${dyId}`, undefined, isLoading).then(taking(readParcels))
-export const zzDySendExpress2 = (data?: Params, isLoading?: boolean) =>
+export const zzDySendExpress2 = (data: { delivery_sn: string; delivery_company: string }, isLoading?: boolean) =>
   postToRead<ParcelTrack['express']>('/api/order/express2', data, isLoading).then(taking(readTrack))

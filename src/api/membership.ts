@@ -38,9 +38,10 @@ export const vipPayList = (isLoading?: boolean) =>
   get<{ list: SvipPlan[] }>('/api/svip/pay_lst', undefined, isLoading).then(taking(readSvipPlans))
 export const vipGoodsList = (data?: Params, isLoading?: boolean) =>
   get<Listed<ProductRow>>('/api/svip/product_lst', data, isLoading)
-export const vipPay = (data: Params, planId: Id, isLoading?: boolean) =>
+export const vipPay = (data: { return_url: string; pay_type: string }, planId: Id, isLoading?: boolean) =>
   post<PayReply>(path`/api/svip/pay/${planId}`, data, isLoading)
-export const vipIosPay = (data?: Params, isLoading?: boolean) => post('/api/svip/verify_receipt', data, isLoading)
+export const vipIosPay = (data: { receipt: string; order_id: Id }, isLoading?: boolean) =>
+  post('/api/svip/verify_receipt', data, isLoading)
 export const moneyIosPay = vipIosPay
 export const vipRecordList = (data?: Params, isLoading?: boolean) =>
   get<Listed<SvipOrder>>('/api/user/svip_order/lst', data, isLoading)

@@ -1,24 +1,30 @@
 import { get, type Id, type Listed, type Params, path, post, postToRead } from '@/services/request'
 import { taking, takingList } from './readers/fill'
 import { readOrder, readPreview, readTrack } from './readers/orders'
+import type { FormQuestion } from './records/form'
 import type {
   CreatedOrder,
+  ExtensionField,
   GroupOrder,
   Order,
   OrderPreview,
+  OrderRequest,
   ParcelTrack,
+  PaymentRequest,
   PayReply,
+  PreviewRequest,
   TransferAccount,
 } from './records/order'
 import type { OrderCounts } from './records/user'
 
-export const ordercheck = (data?: Params) => {
+export const ordercheck = (data: PreviewRequest) => {
   const reply = post<OrderPreview>('/api/v2/order/check', data)
   return reply && reply.then(taking(readPreview))
 }
 export const orderCouponsList = (data?: Params, isLoading?: boolean) =>
   post('/api/v2/order/getOrderCoupons', data, isLoading)
-export const ordercreate = (data?: Params) => post<CreatedOrder>('/api/v2/order/create', data)
+export const ordercreate = (data: OrderRequest<ExtensionField | FormQuestion>) =>
+  post<CreatedOrder>('/api/v2/order/create', data)
 export const orderlist = (data?: Params) => get<Listed<Order>>('/api/order/list', data).then(takingList(readOrder))
 export const groupOrderList = (data?: Params) => get('/api/order/group_order_list', data)
 export const ordernumber = (data?: Params) => get<OrderCounts>('/api/order/number', data)
@@ -27,19 +33,21 @@ export const orderdetail = (orderId: Id, isLoading?: boolean) =>
 export const getOrderDetail = orderdetail
 export const grouporderdetail = (groupOrderId: Id) =>
   get<GroupOrder>(path`/api/order/group_order_detail/${groupOrderId}`)
-export const orderMeetingDetail = (data?: Params, isLoading?: boolean) =>
+export const orderMeetingDetail = (data: Record<'product_id' | 'czs_id' | 'czs_card_id', Id>, isLoading?: boolean) =>
   get<{ qrcode: string }>('/api/order/verify_code2', data, isLoading)
 export const orderDel = (orderId: Id) => post(path`/api/order/del/${orderId}`)
-export const refundDel = (groupOrderId: Id, data?: Params) => post(path`/api/order/cancel/${groupOrderId}`, data)
+export const refundDel = (groupOrderId: Id, data: { reason: string }) =>
+  post(path`/api/order/cancel/${groupOrderId}`, data)
 export const orderTake = (orderId: Id) => post(path`/api/order/take/${orderId}`)
 export const express = (orderId: Id, isLoading?: boolean) =>
   postToRead<ParcelTrack>(path`/api/order/express/${orderId}`, undefined, isLoading).then(taking(readTrack))
-export const replyPiliang = (data?: Params) => post('/api/reply/replyPiliang', data)
+export const replyPiliang = (data: { data_arr: string }) => post('/api/reply/replyPiliang', data)
 
 // Payment
-export const orderpay = (orderId: Id, data?: Params) => post<PayReply>(path`/api/order/pay/${orderId}`, data)
-export const orderPresellpay = (orderId: Id, data?: Params) => post<PayReply>(path`/api/presell/pay/${orderId}`, data)
-export const duigongConfig = (data?: Params, isLoading?: boolean) =>
+export const orderpay = (orderId: Id, data: PaymentRequest) => post<PayReply>(path`/api/order/pay/${orderId}`, data)
+export const orderPresellpay = (orderId: Id, data: PaymentRequest) =>
+  post<PayReply>(path`/api/presell/pay/${orderId}`, data)
+export const duigongConfig = (data?: { mer_id?: Id }, isLoading?: boolean) =>
   get<TransferAccount>('/api/order/duigong_config', data, isLoading)
-export const duigongUpload = (orderId: Id, data?: Params, isLoading?: boolean) =>
+export const duigongUpload = (orderId: Id, data: { duigong_pingzheng: string }, isLoading?: boolean) =>
   post(path`/api/order/duigongUpload/${orderId}`, data, isLoading)

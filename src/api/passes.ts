@@ -6,7 +6,7 @@ import type { ContactPerson } from './records/fair'
 import type { BusinessCard, CardCompany, CardFair, CardRequest, FairCard, StaffAccount } from './records/pass'
 
 export const zhSubmitInfo = (data?: Params, isLoading?: boolean) => post('/api/user/submit_info3', data, isLoading)
-export const aliScanCard = (data?: Params, isLoading?: boolean) =>
+export const aliScanCard = (data: { image: string }, isLoading?: boolean) =>
   postToRead<BusinessCard>('/api/common/ali_api', data, isLoading).then(taking(readBusinessCard))
 export const addCzsCardList = (data?: Params, isLoading?: boolean) =>
   get<Listed<FairCard>>('/api/store/product/czs_card_lst', data, isLoading).then(takingList(readCard))
@@ -27,7 +27,8 @@ export const GZList = (data?: Params, isLoading?: boolean) =>
 
 // Staff who may act for an exhibitor
 /** A GET that authorises an employee's phone number. */
-export const zhCzsAuth = (data?: Params, isLoading?: boolean) => get('/api/store/product/czs_auth', data, isLoading)
+export const zhCzsAuth = (data: { product_id: Id; phone: string }, isLoading?: boolean) =>
+  get('/api/store/product/czs_auth', data, isLoading)
 export const zhCzsAuthRecord = (data?: Params, isLoading?: boolean) =>
   get<StaffAccount[]>('/api/store/product/auth_record', data, isLoading).then(taking(readStaff))
 export const zhCzsAuthDel = (czsAuthId: Id, isLoading?: boolean) =>

@@ -5,6 +5,7 @@ import type { PayReply } from './records/order'
 import type {
   OwnProduct,
   PointsOffer,
+  PointsPurchase,
   RankedRow,
   RankEstimate,
   RankingReport,
@@ -16,7 +17,7 @@ import type { Bill } from './records/wallet'
 
 export const integralPayList = (data?: Params, isLoading?: boolean) =>
   get<PointsOffer>('/api/svip/pay_point_lst', data, isLoading).then(taking(readPointsOffer))
-export const integralPay = (data?: Params) => post<PayReply>('/api/svip/pay_point', data)
+export const integralPay = (data: PointsPurchase) => post<PayReply>('/api/svip/pay_point', data)
 export const integralRecordList = (data?: Params) => get<Listed<Bill>>('/api/user/integral/lst', data)
 export const integralGoodsList = (data?: Params) => get<Listed<OwnProduct>>('/api/svip/product_list', data)
 export const integralGoodsRanking = (data?: Params) => get<RankedRow[]>('/api/svip/point_product_rank', data)

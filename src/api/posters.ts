@@ -8,9 +8,9 @@ export const shareConfig = (data?: Params, isLoading?: boolean) =>
   get<ShareConfig>('/api/common/share_config', data, isLoading)
 export const salesPoster = (data?: Params, isLoading?: boolean) =>
   get<InvitationPosters>('/api/user/v2/spread_image', data, isLoading).then(taking(readPosters))
-export const posterQrcode = (data?: Params, isLoading?: boolean) =>
+export const posterQrcode = (data: { redirect_url: string }, isLoading?: boolean) =>
   get<{ image: string }>('/api/store/merchant/qrcode2', data, isLoading)
 export const posterQrcode2 = (data?: Params, isLoading?: boolean) =>
   get<{ image: string }>('/api/store/merchant/qrcode3', data, isLoading)
-export const createBase64Image = (data?: Params, isLoading?: boolean) =>
+export const createBase64Image = (data: { image: string }, isLoading?: boolean) =>
   postToRead<{ image: string }>('/api/common/base64', data, isLoading)

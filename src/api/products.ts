@@ -6,7 +6,7 @@ import type { Product, ProductDetail, ProductRow, Ranking } from './records/prod
 import type { Reviews } from './records/review'
 import type { EverythingFound, HotKeyword } from './records/search'
 
-const detail = <Detail>(data?: Params, isLoading?: boolean) =>
+const detail = <Detail>(data: { product_id?: Id; product_type?: Id }, isLoading?: boolean) =>
   get<Detail>('/api/store/product/detailinfo', data, isLoading)
 export const detailinfo = detail<ProductDetail>
 /** A trade fair's detail is its floor plan. */

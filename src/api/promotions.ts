@@ -31,7 +31,7 @@ export const getCombinationDetail = (productGroupId: Id, _?: Params, isLoading?:
   groupDetail(productGroupId, isLoading)
 export const groupInfo = (groupBuyingId: Id) =>
   get<Team>(path`/api/store/product/group/get/${groupBuyingId}`).then(taking(readTeam))
-export const groupCancel = (data?: Params) => post('/api/store/product/group/cancel', data)
+export const groupCancel = (data: { group_buying_id: Id }) => post('/api/store/product/group/cancel', data)
 
 // The red envelope
 export const get_hongbaoinfo = (data?: Params, isLoading?: boolean) =>

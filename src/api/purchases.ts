@@ -14,7 +14,7 @@ export const qiugouUpdate = (data: Params, qiugouId: Id, isLoading?: boolean) =>
 /** A GET that unlocks the buyer's contact details: a second tap is not held back. */
 export const qiugouUnlock = (qiugouId: Id, isLoading?: boolean) =>
   get(path`/api/qiugou/unlock/${qiugouId}`, undefined, isLoading)
-export const qiugouShoucang = (data: Params, qiugouId: Id, isLoading?: boolean) =>
+export const qiugouShoucang = (data: { status: number }, qiugouId: Id, isLoading?: boolean) =>
   post(path`/api/qiugou/shoucang/${qiugouId}`, data, isLoading)
 /** A GET that counts a call to the buyer. */
 export const qiugouPhoneCall = (qiugouId: Id, isLoading?: boolean) =>

@@ -1,16 +1,16 @@
 import { get, type Id, type Listed, type Params, path, post } from '@/services/request'
 import { taking, takingList } from './readers/fill'
 import { readRefund, readRefundable } from './readers/orders'
-import type { Carrier, Refund, Refundable } from './records/refund'
+import type { Carrier, Refund, Refundable, RefundRequest, ReturnParcel } from './records/refund'
 
-export const getRefundGoods = (data: Params, orderId: Id) =>
+export const getRefundGoods = (data: { ids: string; type: string }, orderId: Id) =>
   get<Refundable>(path`/api/refund/product/${orderId}`, data).then(taking(readRefundable))
-export const refundApply = (data: Params, orderId: Id) => post(path`/api/refund/apply/${orderId}`, data)
+export const refundApply = (data: RefundRequest, orderId: Id) => post(path`/api/refund/apply/${orderId}`, data)
 export const orderRefundList = (data?: Params) =>
   get<Listed<Refund>>('/api/refund/list', data).then(takingList(readRefund))
 export const refundDetail = (refundOrderId: Id, isLoading?: boolean) =>
   get<Refund>(path`/api/refund/detail/${refundOrderId}`, undefined, isLoading).then(taking(readRefund))
 export const refundCancel = (refundOrderId: Id) => post(path`/api/refund/cancel/${refundOrderId}`, {})
 export const expressList = () => get<Carrier[]>('/api/common/express')
-export const submitExpress = (data: Params, refundOrderId: Id) =>
+export const submitExpress = (data: ReturnParcel, refundOrderId: Id) =>
   post(path`/api/refund/back_goods/${refundOrderId}`, data)

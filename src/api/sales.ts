@@ -2,16 +2,20 @@ import { get, type Id, type Listed, type Params, path, post } from '@/services/r
 import { taking, takingList } from './readers/fill'
 import { counting, readClaim, readPeople, readPeriod, readSale, readStatistics, takingRows } from './readers/sales'
 import type { DaySales, PeopleFigure, PeriodFigure, StoreStatistics } from './records/figures'
-import type { DeliveryConfig, RefundClaim, RefundReview, Sale, Waybill } from './records/sale'
+import type { DeliveryConfig, RefundClaim, RefundReview, Sale, Shipment, Waybill } from './records/sale'
 
 export const orderList = (merId: Id, data?: Params, isLoading?: boolean) =>
   get<Listed<Sale>>(path`/api/admin/${merId}/order_list`, data, isLoading).then(takingList(readSale))
 export const orderInfo = (merId: Id, orderId: Id, data?: Params, isLoading?: boolean) =>
   get<Sale>(path`/api/admin/${merId}/order/${orderId}`, data, isLoading).then(taking(readSale))
 export const orderDeliveryInfo = orderInfo
-export const orderUpdataPrice = (merId: Id, orderId: Id, data?: Params, isLoading?: boolean) =>
-  post(path`/api/admin/${merId}/price/${orderId}`, data, isLoading)
-export const orderMark = (merId: Id, orderId: Id, data?: Params, isLoading?: boolean) =>
+export const orderUpdataPrice = (
+  merId: Id,
+  orderId: Id,
+  data: { total_price: number; pay_postage: Id; coupon_price: Id },
+  isLoading?: boolean,
+) => post(path`/api/admin/${merId}/price/${orderId}`, data, isLoading)
+export const orderMark = (merId: Id, orderId: Id, data: { remark: string }, isLoading?: boolean) =>
   post(path`/api/admin/${merId}/mark/${orderId}`, data, isLoading)
 export const adminOrderDuigongAduit = (merId: Id, orderId: Id, data?: Params, isLoading?: boolean) =>
   post(path`/api/admin/${merId}/duigong_aduit/${orderId}`, data, isLoading)
@@ -19,7 +23,7 @@ export const orderDeliveryConfig = (merId: Id, data?: Params, isLoading?: boolea
   get<DeliveryConfig>(path`/api/admin/${merId}/delivery_config`, data, isLoading)
 export const exprTemps = (data?: Params, isLoading?: boolean) =>
   get<{ data: Waybill[] }>('/api/store/expr/temps', data, isLoading)
-export const orderDelivery = (merId: Id, orderId: Id, data?: Params, isLoading?: boolean) =>
+export const orderDelivery = (merId: Id, orderId: Id, data: Shipment, isLoading?: boolean) =>
   post(path`/api/admin/${merId}/delivery/${orderId}`, data, isLoading)
 
 // Refunds
@@ -31,7 +35,7 @@ export const orderRefundInfo = (merId: Id, refundOrderId: Id, data?: Params, isL
   get<RefundReview>(path`/api/server/${merId}/refund/get/${refundOrderId}`, data, isLoading)
 export const orderRefund = (merId: Id, refundOrderId: Id, data?: Params, isLoading?: boolean) =>
   post(path`/api/server/${merId}/refund/status/${refundOrderId}`, data, isLoading)
-export const orderRefundMark = (merId: Id, refundOrderId: Id, data?: Params, isLoading?: boolean) =>
+export const orderRefundMark = (merId: Id, refundOrderId: Id, data: { mer_mark: string }, isLoading?: boolean) =>
   post(path`/api/server/${merId}/refund/mark/${refundOrderId}`, data, isLoading)
 
 // Figures

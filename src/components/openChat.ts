@@ -1,5 +1,5 @@
-import type { PageQuery } from '@/config/pages'
 import { isOwnStore } from '@/composables/follow'
+import type { PageQuery } from '@/config/pages'
 import { $showToast } from '@/platform/messages'
 import { open } from '@/platform/pages/stack'
 import { $checkLogin, type Id } from '@/services/request'

@@ -4,7 +4,8 @@ import { goodsRelationCreate, goodsRelationDelete, relationCreate, relationDelet
 import { showLoading, $showToast } from '@/platform/messages'
 import { tapRest } from '@/platform/pages/taps'
 import { perRun } from '@/platform/run'
-import { $checkLogin, Failure, type Id, known, type Reply } from '@/services/request'
+import { $checkLogin, type Id, known, type Reply } from '@/services/request'
+import { says } from '@/services/sentences'
 import { useStore } from '@/store/app'
 
 type Fields = Record<string, unknown>
@@ -97,7 +98,7 @@ async function send(kind: Kind, id: Id, on: boolean) {
     return await kind.send(id, on)
   } catch (error) {
     // The server refuses to do it twice, but then it is as the user wants it.
-    if (on && error instanceof Failure && error.message === '您已经关注过了') return known(undefined)
+    if (on && says(error, 'followsAlready')) return known(undefined)
     throw error
   }
 }

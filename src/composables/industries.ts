@@ -2,6 +2,7 @@ import { computed, ref } from 'vue'
 import { getCategorylist } from '@/api/categories'
 import type { Industry } from '@/api/records/content'
 import { showLoading } from '@/platform/messages'
+import { kept } from '@/platform/pages/lifecycle'
 import { question } from '@/platform/pages/questions'
 import type { Id } from '@/services/request'
 
@@ -11,10 +12,14 @@ export interface IndustryChoice {
   labels: string[]
 }
 
-/** The industries with their branches, of which the user chooses any number. */
-export function useIndustries() {
+/** The industries with their branches, of which the user chooses any number; `start` are chosen already. */
+export function useIndustries(start: Id[] = []) {
   const groups = ref<Industry[]>([])
-  const chosen = ref<ReadonlySet<number>>(new Set())
+  const ids = kept('industries', start.map(Number))
+  const chosen = computed({
+    get: (): ReadonlySet<number> => new Set(ids.value),
+    set: (values) => (ids.value = [...values]),
+  })
   const failed = ref(false)
 
   const choice = computed((): IndustryChoice => {

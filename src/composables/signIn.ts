@@ -62,7 +62,7 @@ export interface ForeignAccount {
 }
 
 /** What was typed in one form of the sign-in stands in the others too, until somebody has signed in. */
-export const typed = reactive(perRun(() => ({ phone: '' })))
+const typed = reactive(perRun(() => ({ phone: '' })))
 
 /** That phone number; it comes back with the page, for whoever was away to read the code. */
 export function useTypedPhone() {

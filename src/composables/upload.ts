@@ -88,8 +88,8 @@ export async function uploadFiles(files: File[], options: UploadOptions): Promis
 const askForVideo = async () => (await askForCamera()) && (await $checkPermision('record', '麦克风'))
 
 /** Android is asked before the phone's own picker opens; iOS explains once that was refused. */
-async function withAccess<Picked>(ask: () => Promise<boolean>, pick: () => Promise<Picked>, isAsked = false) {
-  if (platformName() === 'android' && !isAsked && !(await ask())) return undefined
+async function withAccess<Picked>(ask: () => Promise<boolean>, pick: () => Promise<Picked>) {
+  if (platformName() === 'android' && !(await ask())) return undefined
   try {
     return await pick()
   } catch (error) {
@@ -99,14 +99,9 @@ async function withAccess<Picked>(ask: () => Promise<boolean>, pick: () => Promi
   }
 }
 
-type Choice = Parameters<typeof chooseImage>[0] & {
-  /** The page has asked Android for the access already. */
-  isAsked?: boolean
-}
-
 /** Lets the user pick pictures; none when they cancel or refuse the access. */
-export const pickImages = async ({ isAsked, ...choice }: Choice): Promise<PickedFile[]> =>
-  (await withAccess(askForCamera, () => chooseImage(choice), isAsked)) ?? []
+export const pickImages = async (choice: Parameters<typeof chooseImage>[0]): Promise<PickedFile[]> =>
+  (await withAccess(askForCamera, () => chooseImage(choice))) ?? []
 
 /** In seconds, how long the camera records. */
 const LONGEST_RECORDING = 60

@@ -38,12 +38,9 @@ export const releaseFile = ({ path }: PickedFile) => URL.revokeObjectURL(path)
 export async function chooseImage({
   count = 9,
   sizeType = ['original', 'compressed'],
-  sourceType = ['album', 'camera'],
-}: { count?: number; sizeType?: ('original' | 'compressed')[]; sourceType?: PictureSource[] } = {}): Promise<
-  PickedFile[]
-> {
+}: { count?: number; sizeType?: ('original' | 'compressed')[] } = {}): Promise<PickedFile[]> {
   await ensureAccess('camera')
-  const files = await pick('image', count, sourceType)
+  const files = await pick('image', count, ['album', 'camera'])
   return (sizeType.includes('original') ? files : await Promise.all(files.map(compress))).map(picked)
 }
 

@@ -5,6 +5,7 @@ import { formatQuery } from '@/platform/pages/paths'
 import { open, topPage, type OpenPage } from '@/platform/pages/stack'
 import { perRun } from '@/platform/run'
 import { $getStorage } from '@/services/storage'
+import { sentences } from './sentences'
 
 /** The JSON body of every reply. */
 export interface Reply<Data = unknown> {
@@ -60,10 +61,8 @@ const REFUSED = 400
 export const isRefusal = (error: unknown): error is Failure => error instanceof Failure && error.status === REFUSED
 
 const LOST = '操作失败，请检查网络后重试'
-const GUEST = '请您登录后进行操作'
-
 /** Whether the server refuses, for this reason, only because nobody is signed in. */
-export const needsSignIn = (reason: string) => reason === GUEST
+export const needsSignIn = (reason: string) => reason === sentences.guest
 
 const SESSION_OVER = [503, 40000]
 
@@ -112,7 +111,7 @@ export function askToSignIn() {
 
 /** A guest may stay on the cart, and is only told. */
 function leadToSignIn() {
-  if (topPage()?.route === 'pages/cart/index') void $showToast(GUEST, { mask: true })
+  if (topPage()?.route === 'pages/cart/index') void $showToast(sentences.guest, { mask: true })
   else askToSignIn()
 }
 
@@ -193,7 +192,7 @@ async function pauseAfterFailure() {
   state.latchOpen = true
 }
 
-const SILENT = ['请绑定手机号', '您已经关注过了']
+const SILENT = [sentences.phoneIsMissing, sentences.followsAlready]
 
 /**
  * Tells the user what a refusal means for them. False when it means nothing beyond the call. A late answer to an earlier

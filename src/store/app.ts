@@ -3,7 +3,6 @@ import { cartcount } from '@/api/cart'
 import { storeZhPush, yhbyq } from '@/api/invitations'
 import type { FairNotice, GlobalConfig, Invitation } from '@/api/records/home'
 import type { User } from '@/api/records/user'
-import { logDebug } from '@/platform/log'
 import { perRun } from '@/platform/run'
 import type { ChatSocket } from '@/services/chat'
 import { followSession, type Reply } from '@/services/request'
@@ -16,22 +15,14 @@ export interface Place {
 
 const useAppStore = defineStore('app', {
   state: () => ({
-    vuex_token: $getStorage('token'),
     userInfo: ($getStorage<User>('userInfo') || {}) as Partial<User>,
     /** Goods in the cart. */
     number: 0 as number | '',
-    storeApplyInfo: {} as Record<string, unknown>,
-    classify: {} as Record<string, unknown>,
-    parameter: [] as unknown[],
     /** What the server lets the app show. Until it tells, what it told at the last start. */
     globalConfig: ($getStorage<GlobalConfig>('globalConfig') || {}) as GlobalConfig,
-    isYk: '0',
     location: ($getStorage<Place>('locationObj') || {}) as Place,
     socket: null as ChatSocket | null,
     msgCount: 0,
-    exhibitionSku: {} as Record<string, unknown>,
-    titbitsUpload: [] as unknown[],
-    menpaioInfo: [] as unknown[],
     articlePush: [] as unknown[],
     /** Grows with each tap on the tab bar's middle button. */
     clickMidButton: 1,
@@ -39,17 +30,17 @@ const useAppStore = defineStore('app', {
     exhibitorPushStatus: '' as '' | 'loading' | 'end',
     /** The invitations that the user received, then the exhibition stores to push. */
     exhibitorPushArr: '' as '' | [Reply<Invitation[]>, Reply<FairNotice[]>],
-    webSocketconnectStatus: false,
     platformServiceMsgNum: 0,
     merServiceMsgNum: 0,
   }),
   getters: {
+    /** The session's token, which is stored; it comes and goes with the user. */
+    vuex_token: ({ userInfo }) => (userInfo.uid ? $getStorage('token') : ''),
     /** Whether all that is sold for money to companies and users themselves is hidden: memberships, advertisements and the like. */
     hidesSelling: ({ globalConfig }) => globalConfig.status === true,
   },
   actions: {
     SET_TOKEN(token: string) {
-      this.vuex_token = token
       $setStorage('token', token)
     },
     SET_USER_INFO(user: Partial<User>) {
@@ -59,33 +50,12 @@ const useAppStore = defineStore('app', {
     SET_CART_NUNBER(count: number | '') {
       this.number = count
     },
-    SET_STOREAPPLY_INFP(info: Record<string, unknown>) {
-      this.storeApplyInfo = info
-    },
-    SET_EXHIBITTION_SKU(sku: Record<string, unknown>) {
-      this.exhibitionSku = sku
-    },
-    SET_TITBITS_UPLOAD(videos: unknown[]) {
-      this.titbitsUpload = videos
-    },
-    SET_CLASSIFY(classify: Record<string, unknown>) {
-      this.classify = classify
-    },
-    SET_PARAMETER(parameter: unknown[]) {
-      this.parameter = parameter
-    },
     SET_CONFIG(config: GlobalConfig) {
       this.globalConfig = config
       $setStorage('globalConfig', config)
     },
-    SET_YK(flag: string) {
-      this.isYk = flag
-    },
     SET_LOCATION(place: Place) {
       this.location = place
-    },
-    SET_MENPIAOINFO(tickets: unknown[]) {
-      this.menpaioInfo = tickets
     },
     SET_ARTICLEPUSH(articles: unknown[]) {
       this.articlePush = articles
@@ -98,10 +68,6 @@ const useAppStore = defineStore('app', {
     },
     SET_EXHIBITORPUSH(status: 'loading' | 'end') {
       this.exhibitorPushStatus = status
-    },
-    SET_WEBSOCKETCONNECTSTATUS(status: boolean) {
-      logDebug('修改状态---', status)
-      this.webSocketconnectStatus = status
     },
 
     /** Reads how many goods the cart holds. */

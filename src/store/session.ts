@@ -58,17 +58,13 @@ export function endSession() {
   renewPages(({ entry }) => entry.meta.isTabBar === true)
   store.$patch((state) => {
     Object.assign(state, {
-      vuex_token: '',
       userInfo: {},
       socket: null,
       number: '',
       msgCount: 0,
       platformServiceMsgNum: 0,
       merServiceMsgNum: 0,
-      storeApplyInfo: {},
       exhibitorPushArr: '',
-      titbitsUpload: [],
-      menpaioInfo: [],
     })
   })
   $removeStorage('token')

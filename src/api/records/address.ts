@@ -1,3 +1,4 @@
+import type { Id } from '@/services/request'
 import type { Region } from './region'
 
 export interface Address {
@@ -18,4 +19,9 @@ export interface Address {
 export interface AddressDetail extends Pick<Address, 'address_id' | 'real_name' | 'phone' | 'detail' | 'is_default'> {
   /** The regions from the province down. */
   area: Region[]
+}
+
+export interface AddressRequest extends Omit<AddressDetail, 'address_id'> {
+  /** Empty for a new address. */
+  address_id: Id
 }

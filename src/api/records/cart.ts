@@ -1,3 +1,4 @@
+import type { Id } from '@/services/request'
 import type { Product, Sku } from './product'
 
 /** A product as carts and orders show it. Money is a text with two decimals. */
@@ -62,4 +63,24 @@ export interface CartPrices {
   platform_coupon_price: string
   merchant_coupon_price: string
   final_price: string
+}
+
+/** Goods on their way into the cart, or into an order of their own. */
+export interface CartAddition {
+  product_id: Id
+  /** The key of the chosen variant. */
+  product_attr_unique: string
+  cart_num: number
+  product_type: Id
+  /** 1: ordered at once, and never seen in the cart. */
+  is_new: number
+  /** The team that is joined. */
+  group_buying_id?: Id
+  /** Whose link has led here. */
+  spread_uid?: Id
+}
+
+/** The lines that are priced, joined by commas; the rest is left to the server. */
+export interface CartPriceRequest extends Record<'address_id' | 'takes' | 'use_coupon' | 'use_integral', ''> {
+  cart_id: string
 }

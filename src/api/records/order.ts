@@ -1,3 +1,4 @@
+import type { Id } from '@/services/request'
 import type { Address } from './address'
 import type { LineGroupBuy, LineProduct, LineSku } from './cart'
 import type { Coupon } from './coupon'
@@ -88,22 +89,34 @@ export interface OrderPreview {
   order_extend: ExtensionField[]
 }
 
-/** What ordercreate takes. */
-export interface OrderRequest {
-  cart_id: (string | number)[]
-  key: string
+/** What an order is previewed with. */
+export interface PreviewRequest {
+  cart_id: Id[]
   address_id?: number | ''
+  use_coupon?: CouponChoice
+  use_integral?: boolean
+  takes?: number[]
+}
+
+/** What ordercreate takes. */
+export interface OrderRequest<Question = ExtensionField> extends Omit<PreviewRequest, 'takes'> {
+  key: string
+  order_type?: string
+  pay_type?: string
   /** The buyer's remark for each store. */
   mark?: Record<string, string>
   /** The invoice title for each store that shall issue an invoice. */
   receipt_data?: Record<string, InvoiceTitle>
-  extend?: ExtensionField[]
+  extend?: Question[]
   /** Those who come, for a ticket that admits several. */
   form3?: { name?: string; companyName?: string }[]
   post?: Address | ''
   /** Whose link has led here. */
   spread_uid?: string
 }
+
+/** A payment through a provider, or the receipt of a transfer. */
+export type PaymentRequest = { type: string; return_url: string } | { type: 'duigong'; duigong_pingzheng: string }
 
 export interface CreatedOrder {
   /** `order_id` is the combined order, `order_id2` the first store's order in it. */

@@ -79,3 +79,12 @@ export interface SignInMonth {
   month: string
   list: SignInRecord[]
 }
+
+export interface PointsPurchase {
+  /** The package. */
+  group_data_id: string
+  price?: number | string
+  integral: string
+  pay_type: string
+  return_url: string
+}

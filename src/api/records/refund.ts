@@ -48,3 +48,24 @@ export interface Carrier {
   value: string
   label: string
 }
+
+export interface RefundRequest {
+  type: string
+  /** "1" refund only, "2" return and refund. */
+  refund_type: string
+  num: number
+  /** The order products, joined by commas. */
+  ids: string
+  refund_message?: string
+  mark: string
+  refund_price: string
+  pics: string[]
+}
+
+/** The parcel that brings goods back. */
+export interface ReturnParcel extends Record<
+  'delivery_type' | 'delivery_id' | 'delivery_phone' | 'delivery_mark',
+  string
+> {
+  delivery_pics: string[]
+}

@@ -92,7 +92,7 @@ export interface Waybill {
 export interface Shipment {
   /** 1 carrier, 2 the store's own people, 3 nothing to carry, 4 electronic waybill, 5 within the city. */
   delivery_type: number
-  remark: string
+  remark?: string
   is_split: number
   split: { id: number; num: number }[]
   delivery_name?: string

@@ -81,3 +81,10 @@ export interface OrderCounts {
   noComment: number
   shouhou: number
 }
+
+/** Binds a phone number to an account at WeChat or QQ. */
+export type PhoneBinding = Record<'open_id' | 'phone' | 'sms_code', string>
+
+export interface ProfileChange extends Partial<Record<'nickname' | 'avatar' | 'sex' | 'birthday', string>> {
+  is_show_yinsi?: number
+}

@@ -1,3 +1,5 @@
+import type { Id } from '@/services/request'
+
 /** What a user holds; money is a text with two decimals. */
 export interface Wallet {
   now_money: string
@@ -39,4 +41,22 @@ export interface PreparedPayment {
   order_id: number
   config: PaymentConfig
   pay_key: string
+}
+
+export interface TopUpRequest {
+  recharge_id: Id
+  price: number
+  /** The payment provider. */
+  type: string
+  return_url: string
+}
+
+/** Where a withdrawal goes. "0" is a bank card, "2" Alipay; "3" has its picture only. */
+export interface WithdrawalRequest extends Partial<
+  Record<'real_name' | 'bank_code' | 'bank_address' | 'bank_name' | 'alipay_code' | 'extract_pic', string>
+> {
+  extract_type: string
+  extract_price: string
+  /** 1 takes it from the red envelopes. */
+  type?: number
 }

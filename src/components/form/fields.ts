@@ -152,7 +152,7 @@ const ACTIONS: Partial<Record<NonNullable<Field['kind']>, string>> = {
 export const promptOf = ({ placeholder, kind = 'text', label }: Field) =>
   placeholder ?? `请${ACTIONS[kind] ?? '选择'}${label}`
 
-export function faultOf(field: Field, values: Record<string, Answer>) {
+function faultOf(field: Field, values: Record<string, Answer>) {
   const value = values[field.name] ?? ''
   if (!value.length) return field.required ? (field.missing ?? promptOf(field)) : ''
   if (field.kind === 'phone' && !isMobile(String(value))) return `请输入正确的${field.label}`

@@ -127,8 +127,9 @@ export function useCart() {
     fail.value = whole(data?.fail)
     status.value = 'ready'
   }
-  async function fetchLines(isQuiet: boolean) {
-    if (!isQuiet) showLoading('加载中...', false)
+  async function fetchLines() {
+    // Over lines that show already, the indicator would only take the place of a message.
+    if (status.value !== 'ready') showLoading('加载中...', false)
     try {
       await readLines()
       settleSoon()
@@ -155,18 +156,17 @@ export function useCart() {
   }
 
   /** Every load begins with all selected that can be ordered. */
-  async function init(isQuiet = false) {
+  async function init() {
     void useStore().cartnumber()
     forget()
     if (!$getStorage('token')) return clear('guest')
     for (const line of lines.value) line.check = !line.fault
-    await inTurn(() => fetchLines(isQuiet))
+    await inTurn(fetchLines)
   }
 
   async function cartDelete(doomed: CartLine[], question: typeof DELETING = DELETING) {
     if (!doomed.length) return $showToast('请选择商品')
-    // The indicator would take the place of the message.
-    if (await confirmDelete(question, () => deleteLines({ cart_id: idsOf(doomed) }))) await init(true)
+    if (await confirmDelete(question, () => deleteLines({ cart_id: idsOf(doomed) }))) await init()
   }
 
   const { busy, submit: order } = useSubmit(async () => {

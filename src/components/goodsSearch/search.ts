@@ -4,6 +4,7 @@ import type { Brand, ProductCategory, ProductRow } from '@/api/records/product'
 import { latestOnly } from '@/composables/latest'
 import { usePagedList } from '@/composables/pagedList'
 import { $showToast } from '@/platform/messages'
+import { kept } from '@/platform/pages/lifecycle'
 import type { Listed, Reply } from '@/services/request'
 import { unsorted, type Sorting } from './sorting'
 
@@ -35,7 +36,7 @@ type Tile = Pick<ProductCategory, 'store_category_id' | 'cate_name' | 'pic'>
 export function useGoodsSearch(fetch: FetchGoods, word: string, opened: OpenedCategory, toTop: () => void) {
   const list = usePagedList<Listed<ProductRow>, ProductRow, Omit<GoodsQuery, 'page' | 'limit'>>(fetch, { limit: PAGE })
 
-  const keyword = ref(word)
+  const keyword = kept('keyword', word)
   const sorting = ref<Sorting>(unsorted)
   const unfiltered = { price_on: '', price_off: '', region_name: '', brand_id: '' as string | number, storeType: 0 }
   const filter = reactive({ ...unfiltered })

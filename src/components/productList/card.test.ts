@@ -38,7 +38,7 @@ test.for<Case>([
   ],
 
   ['the feed shows the reduced price', offer(85, '102.00'), ['home', ''], { price: '102.00', discount: '8.5折' }],
-  ['search the old one', offer(90, '108.00'), ['search'], { price: '120.00', discount: '9折' }],
+  ['search too', offer(90, '108.00'), ['search'], { price: '108.00', discount: '9折' }],
   ['what members pay hides the badge', offer(82, '98.40'), ['home'], { discount: '' }, { m_svip_price: '90.00' }],
   ['an offer without a price is none', offer(85, '0.00'), ['home'], { price: '120.00', discount: '', labels: [] }],
   [

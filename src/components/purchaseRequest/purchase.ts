@@ -4,11 +4,9 @@ import { useLeaving } from '@/composables/leaving'
 import { useRecord } from '@/composables/record'
 import { onChange } from '@/platform/pages/changes'
 import { onLoad, onShow } from '@/platform/pages/lifecycle'
-import { askToSignIn, Failure } from '@/services/request'
+import { askToSignIn } from '@/services/request'
+import { says } from '@/services/sentences'
 import { $getStorage } from '@/services/storage'
-
-/** What the server says to a guest; spelled as it does. */
-const GUEST = '请先登陆!'
 
 /**
  * The purchase request that a page is about. A guest signs in first; one who would rather not leaves the page. `take` may
@@ -28,7 +26,7 @@ export function usePurchase(id: string, take: (purchase: PurchaseDetail) => void
     try {
       await record.load()
     } catch (error) {
-      isGuest = error instanceof Failure && error.message === GUEST
+      isGuest = says(error, 'guestOfPurchase')
       if (!isGuest) throw error
       askToSignIn()
     }

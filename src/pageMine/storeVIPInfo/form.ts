@@ -9,7 +9,7 @@ const row = (name: string, label: string, required = false): Field => ({
 })
 
 /** About the company itself. */
-export const formData: Field[] = [
+const formData: Field[] = [
   { ...row('mer_name', '企业名称', true), placeholder: '请填写与营业执照名称一致' },
   row('name', '联系人', true),
   row('phone', '移动电话', true),

@@ -152,8 +152,8 @@ test('somebody asks factories for a quotation', async () => {
 
   await button('商品类别').click()
   await expect.poll(route).toBe('pagePro/qiugou/qiugouClass/index')
-  await page.getByRole('radio', { name: '干燥机' }).click()
-  await expect.element(button('商品类别')).toHaveTextContent('干燥机')
+  await page.getByRole('radio', { name: '干燥除湿' }).click()
+  await expect.element(button('商品类别')).toHaveTextContent('干燥除湿')
   await page.getByPlaceholder('请填写数量和单位（如10台）').fill('3台')
   await submit.click()
   await expect.element(page.getByText('已申请！请您留意报价对接')).toBeVisible()

@@ -11,6 +11,7 @@ import { tellChange } from '@/platform/pages/changes'
 import { kept } from '@/platform/pages/lifecycle'
 import type { QueryInput } from '@/platform/pages/paths'
 import { redirect } from '@/platform/pages/stack'
+import { says } from '@/services/sentences'
 import { firstFault } from './extension'
 import type { usePreview } from './preview'
 
@@ -54,7 +55,7 @@ export function useOrder(preview: ReturnType<typeof usePreview>, isVirtual: bool
     })
     if (!reply) return
     tellChange('orders')
-    if (reply.message === '支付成功') return ['/pagePro/order/index']
+    if (says(reply, 'paid')) return ['/pagePro/order/index']
     const { order_id, order_id2 } = reply.data.result
     return ['/pagePro/cashier/index', { id: order_id, id2: order_id2 }]
   }

@@ -2,7 +2,7 @@ import { ref } from 'vue'
 import { addresslst } from '@/api/addresses'
 import { ordercheck } from '@/api/orders'
 import type { Address } from '@/api/records/address'
-import type { CouponChoice, OrderPreview } from '@/api/records/order'
+import type { CouponChoice, OrderPreview, OrderRequest, PreviewRequest } from '@/api/records/order'
 import { useTimer } from '@/composables/timer'
 import { showLoading, $showToast } from '@/platform/messages'
 import { isOnTop, kept, onAgain, onShow, usePage } from '@/platform/pages/lifecycle'
@@ -37,7 +37,7 @@ export function usePreview(cart_id: string[]) {
   const usesPoints = kept('usesPoints', false)
   const order = ref<OrderPreview>()
   /** What the last preview was asked with: an order is made of exactly that. */
-  let agreed = {}
+  let agreed: Omit<OrderRequest, 'cart_id'> = { key: '' }
   /** The buyer has chosen something else since the preview. */
   const isOld = ref(true)
   const failed = ref(false)
@@ -49,7 +49,7 @@ export function usePreview(cart_id: string[]) {
   /** With the failure of a try to order, it leaves the reason on the screen. */
   async function price(failure?: unknown) {
     if (!failure) showLoading('加载中')
-    const choice = {
+    const choice: Omit<PreviewRequest, 'cart_id'> = {
       address_id: address.value?.address_id ?? '',
       use_coupon: coupons.value,
       use_integral: usesPoints.value,
@@ -79,8 +79,9 @@ export function usePreview(cart_id: string[]) {
   function giveUp(failure: unknown) {
     const isLost = failure && !isRefusal(failure)
     const isFromCart = isOnTop(page) && CARTS.includes(pageStack().at(-2)?.route ?? '')
-    if (isFromCart && !isLost) back()
-    else message.start(leave, MESSAGE)
+    if (isFromCart && !isLost) return back()
+    if (isLost) void $showToast('订单可能已提交，请在我的订单中查看')
+    message.start(leave, MESSAGE)
   }
   function leave() {
     if (isOnTop(page)) void redirect('/pagePro/order/index')

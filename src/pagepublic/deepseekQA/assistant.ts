@@ -32,6 +32,8 @@ function pieceOf(data: string) {
 export function useAssistant(typed: () => void) {
   const messages = ref<Message[]>([])
   const replying = ref(false)
+  /** The service answers, but has said nothing yet. */
+  const thinking = ref(false)
   let isOpen = true
 
   const queue: { piece: string; message: Message }[] = []
@@ -75,10 +77,13 @@ export function useAssistant(typed: () => void) {
     let answer: Message | undefined
     try {
       const reply = await fetchAnswer(question).finally(hideLoading)
+      thinking.value = true
+      void nextTick(typed)
       for await (const data of readStream(reply)) {
         if (!isOpen) return true
         const piece = pieceOf(data)
         if (piece && !answer) {
+          thinking.value = false
           answer = reactive<Message>({ role: 'assistant', text: '' })
           messages.value.push(answer)
         }
@@ -89,10 +94,11 @@ export function useAssistant(typed: () => void) {
       if (isOpen) void $showToast(FAILED)
     } finally {
       replying.value = false
+      thinking.value = false
     }
     if (!answer) messages.value.pop()
     return answer !== undefined
   }
 
-  return { messages, replying, ask }
+  return { messages, replying, thinking, ask }
 }

@@ -1,4 +1,8 @@
+import { addCzsCard, addCzsCardList } from '@/api/passes'
+import type { CardRequest } from '@/api/records/pass'
 import type { Field } from '@/components/form/fields'
+import { sameAs, sendOnce } from '@/composables/submit'
+import type { Id } from '@/services/request'
 
 /** What a card says of one of an exhibitor's staff. */
 export const STAFF_FIELDS: Field[] = [
@@ -10,3 +14,18 @@ export const STAFF_FIELDS: Field[] = [
 ]
 
 export type StaffAnswers = Record<'name' | 'card_no' | 'phone' | 'email' | 'job', string>
+
+/** More than any exhibitor gets. */
+const MOST_CARDS = 100
+
+/** Applies for cards, which are then among those of a user or of an order. */
+export const applyForCards = (cards: CardRequest[], among: { uid?: Id } | { order_id: Id }) =>
+  sendOnce(
+    () => addCzsCard({ json_str: cards }),
+    async () => {
+      const { data } = await addCzsCardList({ ...among, page: 1, limit: MOST_CARDS }, true)
+      const isThere = ({ name, card_no, phone, email }: CardRequest) =>
+        sameAs(data.list, { name, card_no, phone, email })
+      return cards.every(isThere) ? data.list : undefined
+    },
+  )

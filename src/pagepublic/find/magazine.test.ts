@@ -72,7 +72,7 @@ test('who has too few points is told how many, and the server takes none', async
   expect(text()).not.toContain('还差')
 
   await tap(/^全年刊/)
-  await tap('1月')
+  await tap(/^1月/)
   await expect.poll(text).toContain('还差520个积分')
   await page.getByPlaceholder('请输入您的接收邮箱').fill('new@example.com')
   await tap('立即兑换')

@@ -154,7 +154,7 @@ test('a package asks for everybody who comes, and waits for the cashier', async 
   expect(topPage()!.query).toMatchObject({ pageType: 'zh' })
   const [order] = server.control.world.orders
   expect(order!.gz_list.map(({ czs_name }) => czs_name)).toEqual(['王建国', '沈晓燕'])
-  expect(order!.pay_price).toBe('980.00')
+  expect(order!.pay_price).toBe('1230.00')
 })
 
 test('a corrected contact person is who gets the ticket, and a deleted one does not', async () => {

@@ -3,8 +3,8 @@ import { page } from 'vitest/browser'
 import type { Album } from '@/api/records/highlight'
 import { useTransport } from '@/platform/network'
 import { back, open, topPage } from '@/platform/pages/stack'
-import { useStore } from '@/store/app'
 import { openApp } from '../../../test/app'
+import { handPicked } from './picked'
 import { blocksOf, topOf, yearAt } from './titbitList/years'
 
 const text = () => topPage()!.frame!.textContent.replace(/\s+/g, '')
@@ -57,13 +57,12 @@ test('picked files go up one by one, and one that is refused can be sent again',
   })
   const picked = ['c.png', 'b.png', 'a.png'].map((name) => {
     const file = new File(['picture'], name, { type: 'image/png' })
-    return { t: 'image', itemStatus: 1, progress: 0, image: 'data:,', size: file.size, file }
+    return { t: 'image' as const, image: 'data:,', size: file.size, file }
   })
-  useStore().SET_TITBITS_UPLOAD(picked)
+  handPicked(picked)
   await open('/pagepublic/titbits/uploadList/index', { id: FAIR })
   await expect.poll(text).toContain('共3张（上传成功2；列队中0；失败1）')
   expect(sent).toEqual(['a.png', 'b.png', 'c.png'])
-  expect(useStore().titbitsUpload).toEqual([])
 
   // It waits there also when the page has been left.
   back()

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { topPage } from '@/platform/pages/stack'
+import { open, topPage } from '@/platform/pages/stack'
 import { arriveAt, openApp } from '../../../../test/app'
 
 const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true })
@@ -74,4 +74,18 @@ test('an exhibitor is found by letter, by word and on the plan', async () => {
     .click()
   await arriveAt('pagepublic/exhibition/plan/index')
   expect(topPage()!.query).toEqual({ id: '22600', svgId: 'N1-A02', area: '1' })
+})
+
+test('whoever visits an exhibitor follows it from then on, but nobody follows himself', async () => {
+  const { server } = await openApp({ user: 2 })
+  const { follows } = server.control.world.people.get(2)!
+  const visit = async (keyword: string, company: string) => {
+    await open('/pagepublic/find/exhibitor/list', { id: 22600, labelType: 17, keyword })
+    await button(company).first().click()
+    await arriveAt('pagePro/company/companyInfo/index')
+  }
+  await visit('梅川', '上海梅川塑机配件有限公司')
+  await visit('海科', '宁波海科塑机有限公司')
+  await expect.poll(() => follows).toContain(201)
+  expect(follows).not.toContain(208)
 })

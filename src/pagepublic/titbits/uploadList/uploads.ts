@@ -5,23 +5,15 @@ import { uploadForm } from '@/platform/network'
 import { perRun } from '@/platform/run'
 import type { Reply } from '@/services/request'
 import { useStore } from '@/store/app'
+import { type Picked, takePicked } from '../picked'
 
 export const [SENT, WAITING, FAILED, SENDING] = [0, 1, 2, 3]
 
-/** A picture or a film that the user has picked for a fair's album. */
-export interface Upload {
-  t: 'image' | 'video'
+export interface Upload extends Picked {
   /** One of the states above. */
   itemStatus: number
   /** In percent. */
   progress: number
-  file: File
-  size: number
-  /** Its address on this device: of a picture, and of a film. */
-  image?: string
-  url?: string
-  width?: number
-  height?: number
 }
 
 const TARGETS = {
@@ -42,8 +34,7 @@ const kept = perRun(() => ({ queues: new Map<string, Queue>() }))
 
 /** Takes over what the user has picked, and sends it one by one. `ended` is called whenever nothing is left to send. */
 export function useUploads(fair: string, ended: () => unknown) {
-  const store = useStore()
-  const { vuex_token: token, userInfo } = store
+  const { vuex_token: token, userInfo } = useStore()
   const name = `${userInfo.uid} ${fair}`
   const state = kept.queues.get(name) ?? reactive<Queue>({ uploads: [], isRunning: false, ended })
   kept.queues.set(name, state)
@@ -51,8 +42,7 @@ export function useUploads(fair: string, ended: () => unknown) {
   const queue = state.uploads
   // A guest signs in first, and then finds this page anew.
   if (token) {
-    queue.unshift(...(store.titbitsUpload as Upload[]))
-    store.SET_TITBITS_UPLOAD([])
+    queue.unshift(...takePicked().map((file) => ({ ...file, itemStatus: WAITING, progress: 0 })))
   }
   const count = (status: number) => queue.filter(({ itemStatus }) => itemStatus === status).length
 
