@@ -7,6 +7,7 @@ import type {
   ExtensionField,
   GroupOrder,
   Order,
+  OrderFilter,
   OrderPreview,
   OrderRequest,
   ParcelTrack,
@@ -25,7 +26,7 @@ export const orderCouponsList = (data?: Params, isLoading?: boolean) =>
   post('/api/v2/order/getOrderCoupons', data, isLoading)
 export const ordercreate = (data: OrderRequest<ExtensionField | FormQuestion>) =>
   post<CreatedOrder>('/api/v2/order/create', data)
-export const orderlist = (data?: Params) => get<Listed<Order>>('/api/order/list', data).then(takingList(readOrder))
+export const orderlist = (data: OrderFilter) => get<Listed<Order>>('/api/order/list', data).then(takingList(readOrder))
 export const groupOrderList = (data?: Params) => get('/api/order/group_order_list', data)
 export const ordernumber = (data?: Params) => get<OrderCounts>('/api/order/number', data)
 export const orderdetail = (orderId: Id, isLoading?: boolean) =>

@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { hideLoading, showLoading } from '@/platform/messages'
 import { perRun } from '@/platform/run'
-import { Failure, known, type Reply, tellFailure } from '@/services/request'
+import { Failure, isLost, known, type Reply, tellFailure } from '@/services/request'
 
 /**
  * Guards an action against a second tap: it stays busy until the action has ended, with whatever the action waits for.
@@ -59,7 +59,7 @@ export async function sendOnce<Data, Found = Data>(
     state.isUnsure = false
     return reply
   } catch (error) {
-    state.isUnsure = !(error instanceof Failure && error.status)
+    state.isUnsure = isLost(error)
     const found = state.isUnsure && (await look().catch(() => undefined))
     if (found) return found
     // That it failed was covered by the look.

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { topPage } from '@/platform/pages/stack'
-import { arriveAt, createServer, openApp } from '../../test/app'
+import { open, topPage } from '@/platform/pages/stack'
+import { arriveAt, createServer, openApp, restartApp } from '../../test/app'
 
 const [BUYER, OWNER, STORE] = [1, 2, 208]
 const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true })
@@ -113,6 +113,28 @@ test('an order goes through both hands: cheaper, paid, sent in two parcels, and 
   await buyer(`/pagePro/refundDetail/index?refundOrderId=${refund.refund_order_id}`)
   await see('仓库老张')
 }, 90_000)
+
+test('a shipment comes back after a restart as it was entered, a price for some order does not', async () => {
+  const { made, owner } = await order({ '20802-1': 6, '20803-2': 2 })
+  const app = await owner(`${LIST}?types=0`)
+  const reprice = () =>
+    page.getByRole('region', { name: made.order_sn, exact: true }).getByRole('button', { name: '一键改价' }).click()
+  await reprice()
+  await field('请输入价格').fill('1')
+  const restarted = await restartApp(app)
+  await reprice()
+  await expect.element(field('请输入价格')).toHaveValue(made.total_price)
+
+  made.paid = 1
+  await open('/pageAdmin/orderDelivery/index', { id: made.order_id, merId: STORE })
+  await page.getByRole('radio', { name: '送货' }).click()
+  await field('请输入送货人姓名').fill('王师傅')
+  await page.getByRole('radio', { name: '开启' }).click()
+  await page.getByRole('checkbox', { name: /轴承/ }).click()
+  await restartApp(restarted)
+  await expect.element(field('请输入送货人姓名')).toHaveValue('王师傅')
+  await expect.element(page.getByRole('checkbox', { name: /轴承/ })).not.toBeChecked()
+})
 
 test('a transfer needs a decision, and counts as paid after a good one', async () => {
   const server = createServer()

@@ -60,6 +60,9 @@ const REFUSED = 400
 /** Whether the server has refused, for the reason in the message. */
 export const isRefusal = (error: unknown): error is Failure => error instanceof Failure && error.status === REFUSED
 
+/** Whether the server may have done what it was asked all the same. */
+export const isLost = (error: unknown) => !(error instanceof Failure && error.status)
+
 const LOST = '操作失败，请检查网络后重试'
 /** Whether the server refuses, for this reason, only because nobody is signed in. */
 export const needsSignIn = (reason: string) => reason === sentences.guest

@@ -89,6 +89,16 @@ export interface OrderPreview {
   order_extend: ExtensionField[]
 }
 
+/** Which orders or refunds a list shows. */
+export interface OrderFilter {
+  page?: number
+  limit?: number
+  /** The tab; refunds have a type instead. */
+  status?: string
+  type?: number
+  keyword?: string
+}
+
 /** What an order is previewed with. */
 export interface PreviewRequest {
   cart_id: Id[]

@@ -23,7 +23,9 @@ function takeUp(form: AnyForm, { values, texts }: Typed) {
 
 /** Keeps what is typed into a form for the case that the phone ends the app, and takes it up again. */
 export function keepTyped(form: () => AnyForm) {
-  const typed = kept<Typed | undefined>('form', undefined)
+  // By its fields: a page may draw one form in place of another.
+  const names = form().fields.map(({ name }) => name)
+  const typed = kept<Typed | undefined>(`form ${names.join()}`, undefined)
   if (typed.value) takeUp(form(), typed.value)
   watch(
     () => [form().values, form().texts],

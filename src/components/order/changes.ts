@@ -1,7 +1,7 @@
-import { showLoading } from '@/platform/messages'
+import { showLoading, $showToast } from '@/platform/messages'
 import { tellChange } from '@/platform/pages/changes'
 import { $showModal } from '@/services/dialogs'
-import type { Reply } from '@/services/request'
+import { isLost, type Reply } from '@/services/request'
 
 /**
  * Sends what changes orders, and goes on once the server has done it. Every open page then reads its orders again; after
@@ -15,6 +15,9 @@ export async function changeOrders<Data>(
   try {
     const reply = await send()
     if (reply) following = done(reply)
+  } catch (error) {
+    if (isLost(error)) void $showToast('网络异常，请以订单的最新状态为准')
+    throw error
   } finally {
     tellChange('orders')
   }

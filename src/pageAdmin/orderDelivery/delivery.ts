@@ -59,9 +59,13 @@ export interface Part {
   count: number
 }
 
-/** All that nobody wants money back for. */
-export const partsOf = ({ orderProduct }: Sale): Part[] =>
-  orderProduct.map((line) => ({ line, checked: line.refund_num > 0, count: line.refund_num }))
+/** All that nobody wants money back for, unless the user has chosen before. */
+export const partsOf = ({ orderProduct }: Sale, chosen: Part[] = []): Part[] =>
+  orderProduct.map((line) => {
+    const most = line.refund_num
+    const former = chosen.find((part) => part.line.order_product_id === line.order_product_id)
+    return { line, checked: most > 0 && (former?.checked ?? true), count: Math.min(former?.count ?? most, most) }
+  })
 
 export const canBeSplit = ({ orderProduct, activity_type }: Pick<Sale, 'orderProduct' | 'activity_type'>) =>
   activity_type !== PRESALE && (orderProduct.length > 1 || (orderProduct[0]?.refund_num ?? 0) > 1)

@@ -4,12 +4,13 @@ import type { Waybill } from '@/api/records/sale'
 import { expressList } from '@/api/refunds'
 import { exprTemps } from '@/api/sales'
 import { latestOnly } from '@/composables/latest'
+import { kept } from '@/platform/pages/lifecycle'
 import { chooseOption } from '@/ui/choice'
 
 /** The carrier, and the waybill that it prints. */
 export function useWaybills() {
   const carriers = shallowRef<Carrier[]>([])
-  const company = ref<Carrier>()
+  const company = kept<Carrier | undefined>('company', undefined)
   const waybills = shallowRef<Waybill[]>([])
   const place = ref(0)
 
@@ -22,7 +23,7 @@ export function useWaybills() {
   }
   async function load() {
     carriers.value = (await expressList()).data ?? []
-    await take(carriers.value[0])
+    await take(carriers.value.find(({ value }) => value === company.value?.value) ?? carriers.value[0])
   }
 
   return {

@@ -1,6 +1,6 @@
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import type { GoodsEntry, GoodsRecord, PriceRow, SpecificationTemplate } from '@/api/records/goods'
-import { onShow, onUnload, useQuery } from '@/platform/pages/lifecycle'
+import { kept, onShow, onUnload, useQuery } from '@/platform/pages/lifecycle'
 import { useStore } from '@/store/app'
 import { draftOf, forgetCompany, keepCompany, keptCompany } from './draft'
 import { extrasFrom, goodsFrom, newExtras, newGoods, PRICED, SEVERAL } from './goods'
@@ -21,18 +21,20 @@ export function useSeller() {
 /** Everything that is entered, in both steps of the form and on the pages that belong to it. */
 export function useUpload(product?: GoodsRecord) {
   const draft = draftOf(product?.product_id)
-  if (product) {
+  const isBegun = kept('isBegun', false)
+  if (product && !isBegun.value) {
     const { attrValue, spec_type } = product
     draft.forget()
     if (String(spec_type) === SEVERAL) draft.keep('attrValue', attrValue)
     else if (attrValue[0]) draft.keep('singleSpecification', attrValue[0])
     if (product.content) draft.keep('goodsDis', product.content)
-    // What is changed begins with what the server has, each time.
-    onUnload(draft.forget)
   }
+  isBegun.value = true
+  // What is changed begins with what the server has, each time the page is opened.
+  if (product) onUnload(draft.forget)
 
-  const goods = reactive(product ? goodsFrom(product) : { ...newGoods(), ...draft.read('addGoodsFormData') })
-  const extras = reactive(product ? extrasFrom(product) : { ...newExtras(), ...draft.read('addGoodsSecoundData') })
+  const goods = reactive({ ...(product ? goodsFrom(product) : newGoods()), ...draft.read('addGoodsFormData') })
+  const extras = reactive({ ...(product ? extrasFrom(product) : newExtras()), ...draft.read('addGoodsSecoundData') })
   const company = reactive(keptCompany())
   const content = ref(draft.read('goodsDis') ?? '')
 
