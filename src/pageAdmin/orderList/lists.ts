@@ -4,17 +4,18 @@ import { adminOrderStatistics, orderList, orderRefundList } from '@/api/sales'
 import { latestOnly } from '@/composables/latest'
 import { useLoader } from '@/composables/loader'
 import { usePagedList } from '@/composables/pagedList'
+import { kept } from '@/platform/pages/lifecycle'
 import type { Id, Listed } from '@/services/request'
 import { REFUNDS, tabs } from './tabs'
 
 /** The lists under the tabs, the search that holds for all of them, and the tabs' counts. */
 export function useSaleLists(store: Id, first: number) {
-  const current = ref(tabs[first] ? first : 0)
+  const current = kept('tab', tabs[first] ? first : 0)
   /** What was searched for last, whatever has been typed since. */
-  let keyword = ''
+  const keyword = kept('keyword', '')
   const lists = tabs.map(({ status, is_verify }, place) =>
     usePagedList<Listed<Sale | RefundClaim>>((paging) => {
-      const params = { store_name: '', status, keyword, is_verify, ...paging }
+      const params = { store_name: '', status, keyword: keyword.value, is_verify, ...paging }
       return place === REFUNDS ? orderRefundList(store, params) : orderList(store, params)
     }),
   )
@@ -37,7 +38,7 @@ export function useSaleLists(store: Id, first: number) {
     ),
     count,
     search(word: string) {
-      keyword = word
+      keyword.value = word
       resetOthers()
       return shown().load()
     },

@@ -1,7 +1,6 @@
-import { ref } from 'vue'
 import { usePagedList } from '@/composables/pagedList'
 import { onChange } from '@/platform/pages/changes'
-import { useQuery } from '@/platform/pages/lifecycle'
+import { kept, useQuery } from '@/platform/pages/lifecycle'
 import type { Listed, Reply } from '@/services/request'
 
 interface Paging {
@@ -15,7 +14,7 @@ export function useTabs<Row>(
   fetch: (type: string, paging: Paging) => Promise<Reply<Listed<Row>>>,
 ) {
   const asked = Number(useQuery<'/pageMine/commission/commissionDetail/index'>().tabIndex)
-  const current = ref(tabs[asked] ? asked : 0)
+  const current = kept('tab', tabs[asked] ? asked : 0)
   const lists = tabs.map(({ type }) => usePagedList((paging: Paging) => fetch(type, paging)))
   onChange('session', () => lists[current.value]!.load())
   return { current, lists, titles: tabs.map(({ title }) => title) }

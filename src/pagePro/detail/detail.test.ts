@@ -65,7 +65,7 @@ test('the close mark forgets the choice, and two taps buy once', async () => {
 })
 
 test('a team sees what it will pay, with a variant and without', async () => {
-  await openApp({ path: pathTo(GROUP_BUY, 4) })
+  await openApp({ path: pathTo(GROUP_BUY, 4), user: 1 })
   await button('立即开团').click()
   await expect.element(picker).toHaveTextContent('¥69.00/箱')
   await button('绿色').click()

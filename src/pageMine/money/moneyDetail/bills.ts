@@ -1,6 +1,6 @@
-import { ref } from 'vue'
 import { moneyUserBill } from '@/api/wallet'
 import { usePagedList } from '@/composables/pagedList'
+import { kept } from '@/platform/pages/lifecycle'
 
 /** The lists, by what the server calls them. */
 export const tabs = [
@@ -17,8 +17,8 @@ export const directions = [
 
 /** The movements of the wallet's money, and the one direction that is chosen for all lists. */
 export function useBills(start: number) {
-  const tab = ref(tabs[start] ? start : 0)
-  const direction = ref(0)
+  const tab = kept('tab', tabs[start] ? start : 0)
+  const direction = kept('direction', 0)
   const lists = tabs.map(() => usePagedList(moneyUserBill))
   const shown = () => lists[tab.value]!
   const filter = () => ({ type: tabs[tab.value]!.type, pm: directions[direction.value]!.status })

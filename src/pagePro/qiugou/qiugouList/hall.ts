@@ -1,8 +1,9 @@
-import { computed, reactive, ref } from 'vue'
+import { computed, ref } from 'vue'
 import { qiugouList } from '@/api/purchases'
 import { provinceList } from '@/api/regions'
 import { useLoader } from '@/composables/loader'
 import { usePagedList } from '@/composables/pagedList'
+import { kept } from '@/platform/pages/lifecycle'
 
 const ORDERS = [
   { title: '综合', value: '' },
@@ -13,7 +14,7 @@ const EVERYWHERE = { title: '全部', value: '' }
 
 /** What everybody wants to buy, and by what it is narrowed. */
 export function useHall() {
-  const filter = reactive({ keyword: '', order_type: '', region: '' })
+  const filter = kept('filter', { keyword: '', order_type: '', region: '' }).value
   const regions = ref([EVERYWHERE])
   /** What an unlock costs, and how many requests are the user's own. */
   const point = ref(0)
