@@ -50,7 +50,6 @@ export function useQuestion<Answer, Given, About = undefined>(
 export function useAsked<Answer, Given>(_question: Question<Answer, Given>) {
   const { asked } = usePage()
   return {
-    isAsked: asked !== undefined,
     given: asked?.given as Given | undefined,
     /** Hands the answer over; the page closes itself. */
     answer(value: Answer) {
