@@ -1,6 +1,8 @@
 import { expect, vi } from 'vitest'
+import { nextTick, watch } from 'vue'
 import type { PagePath, PageQuery } from '@/config/pages'
 import { pretendPlatform, type PlatformName } from '@/platform/device'
+import { messages, $showToast } from '@/platform/messages'
 import { useTransport, type SocketLink } from '@/platform/network'
 import type { Asked, TabShelf } from '@/platform/pages/memory'
 import { addressOf, appVisible, open, topPage } from '@/platform/pages/stack'
@@ -76,19 +78,52 @@ export async function openApp(start: TestStart = {}) {
   root.id = 'app'
   document.body.append(root)
   const app = startApp({ root, path, query, ownPages, tab })
-  self.stop = app.stop
+  const leaveMessages = keepMessages()
+  self.stop = () => {
+    leaveMessages()
+    app.stop()
+  }
   await app.shown
+  await drawn()
   return { server, phone, tab }
+}
+
+/** In ms. A message that goes sooner has been taken back. */
+const GLIMPSE = 500
+const LONGER = 3000
+
+/** A message shows for a second and a half, which a busy machine can miss: here it stays longer. */
+function keepMessages() {
+  let since = 0
+  return watch(
+    () => messages.notice,
+    (notice, gone) => {
+      if (notice) since = performance.now()
+      else if (gone?.kind === 'toast' && gone.duration !== LONGER && performance.now() - since > GLIMPSE) {
+        void $showToast(gone.title, { duration: LONGER })
+      }
+    },
+    { flush: 'sync' },
+  )
+}
+
+/** Waits until the page on top stands. */
+export async function drawn() {
+  await vi.waitUntil(() => topPage()?.mounted, { timeout: 10_000, interval: 1 })
+  await nextTick()
 }
 
 /** Waits until the server has answered all that the page on top asks when it opens. */
 export async function answered() {
-  await expect.poll(() => topPage()?.mounted).toBe(true)
+  await drawn()
   for (let calm = 0; calm < 3; calm = underWay ? 0 : calm + 1) await new Promise((resolve) => setTimeout(resolve, 10))
 }
 
 /** Waits until this page is on top. Its code may take a while to come. */
-export const arriveAt = (route: string) => expect.poll(() => topPage()?.route, { timeout: 10_000 }).toBe(route)
+export async function arriveAt(route: string) {
+  await expect.poll(() => topPage()?.route).toBe(route)
+  await drawn()
+}
 
 /** Has the page on top ask another one; gives what it hears. */
 export async function askFrom<Path extends PagePath>(path: Path, query: PageQuery<Path>, given?: unknown) {

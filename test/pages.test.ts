@@ -1,6 +1,6 @@
 import { beforeEach, expect, onTestFinished, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { createApp, defineComponent, h, nextTick } from 'vue'
+import { createApp, defineComponent, h } from 'vue'
 import type { PageEntry } from '@/config/pages'
 import { createBus } from '@/platform/bus'
 import { showDialog } from '@/platform/messages'
@@ -22,6 +22,7 @@ import {
 } from '@/platform/pages/stack'
 import { guardTaps, restBeforeTaps, unsettle } from '@/platform/pages/taps'
 import { startRun } from '@/platform/run'
+import { drawn } from './app'
 
 const window = { navigationStyle: 'custom', navigationBarTitleText: '' } as const
 const entry = (path: string, meta: PageEntry['meta'] = {}): PageEntry => ({ path, meta, window })
@@ -59,8 +60,7 @@ const Page = (route: string) =>
 const routes = () => pageStack().map(({ route }) => route)
 /** Lets the frames draw, and gives what the pages have noted since the last time. */
 async function heard() {
-  await nextTick()
-  await nextTick()
+  await drawn()
   return log.splice(0)
 }
 

@@ -1,13 +1,8 @@
 import { reactive, toRaw } from 'vue'
 import { dropToast, showLoading } from '@/platform/messages'
-import { isRefusal, type Listed, type Reply } from '@/services/request'
+import { isRefusal, type Listed, type Paging, type Reply } from '@/services/request'
 import { inGroups, $list, type ListStatus, type PagedState } from '@/utils/lists'
 import { useLoader } from './loader'
-
-interface Paging {
-  page: number
-  limit: number
-}
 
 type RowOf<Data> = Data extends Listed<infer Row> ? Row : never
 

@@ -1,26 +1,23 @@
 import { onBeforeUnmount, ref } from 'vue'
 
-/** As many as a screen holds of the cards or rows that long lists are made of. */
-const SCREENFUL = 8
-/** By then the first screen has been drawn. */
+/** So many cards or rows are drawn in one task; with more of them the finger would have to wait. */
+const SHARE = 4
+/** By then the first of them can be seen. */
 const PAUSE = 30
 
 let together = 0
 const waiting = new Set<() => void>()
 
 function drawNext() {
-  for (const draw of [...waiting].slice(0, SCREENFUL)) draw()
+  for (const draw of [...waiting].slice(0, SHARE)) draw()
   if (waiting.size) setTimeout(drawNext)
 }
 
-/**
- * Whether it is this card's turn to be drawn. Of cards that come together, those beyond the first screenful have only
- * their places until that stands.
- */
+/** Whether it is this card's turn to be drawn. Of cards that come together, only the first are drawn at once. */
 export function useTurn() {
   if (!together) queueMicrotask(() => (together = 0))
   together += 1
-  const isDrawn = ref(together <= SCREENFUL)
+  const isDrawn = ref(together <= SHARE)
   if (isDrawn.value) return isDrawn
 
   const draw = () => {

@@ -11,7 +11,7 @@ test('an invoice goes to another address or is withdrawn while it is not issued'
   const { orders } = server.control.world
   const order = orders.find(({ receipt, received }) => receipt && !received)!
   const withoutInvoice = () => button('更多').elements().length
-  await expect.poll(withoutInvoice).toBeGreaterThan(0)
+  await expect.poll(() => topPage()!.frame!.querySelectorAll('[role=tabpanel]:not([inert]) article').length).toBe(10)
   const before = withoutInvoice()
   await open('/pageMine/invoiceRecord/index')
   const name = order.orderProduct[0]!.cart_info.product.store_name

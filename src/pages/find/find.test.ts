@@ -23,7 +23,6 @@ test('pushed articles lead to their page, and go five seconds after the last cam
   expect(store.articlePush).toHaveLength(2)
   vi.advanceTimersByTime(1)
   expect(store.articlePush).toEqual([])
-  vi.useRealTimers()
 
   store.SET_ARTICLEPUSH([card(3, '求购机械手'), card(2, '换模心得')])
   await page.getByRole('button', { name: '关闭' }).last().click()
@@ -41,6 +40,7 @@ test('of all that wants to be seen one thing shows at a time', async () => {
   store.SET_EXHIBITORPUSH('end')
   const offer = page.getByText('企业VIP会员 限时优惠')
   await expect.element(offer).toBeVisible()
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   store.SET_ARTICLEPUSH([card(2, '换模心得')])
   await expect.element(page.getByText('换模心得')).toBeVisible()
   await expect.element(offer).not.toBeInTheDocument()

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { createApp, defineComponent, h, nextTick, type Ref } from 'vue'
+import { createApp, defineComponent, h, type Ref } from 'vue'
 import type { PageEntry } from '@/config/pages'
+import { drawn } from '../../../test/app'
 import { startRun } from '../run'
 import { onChange, tellChange } from './changes'
 import { kept } from './lifecycle'
@@ -36,7 +37,6 @@ const tab = {
   getItem: (key: string) => shelf.get(key) ?? null,
   setItem: (key: string, text: string) => void shelf.set(key, text),
 }
-const drawn = () => nextTick().then(nextTick)
 
 let end = () => {}
 function start(user = 'buyer') {
@@ -66,7 +66,7 @@ async function restart(user?: string) {
   for (const [key, text] of left) shelf.set(key, text)
   start(user)
   const came = await restorePages(rememberedPages(address))
-  await drawn()
+  if (came) await drawn()
   return came
 }
 

@@ -43,7 +43,7 @@ test('rows always belong to the filter that shows', async () => {
   await button('热榜').click()
   await expect.element(page.getByRole('tab', { name: '全部' })).toHaveAttribute('aria-selected', 'true')
   await expect.element(page.getByRole('button', { name: /^进入/ }).first()).toBeVisible()
-  expect(names()).toHaveLength(10)
+  await expect.poll(() => names()).toHaveLength(10)
 
   await button('企业库').click()
   await expect.poll(() => names()).toEqual(merchants.slice(0, 10).map(({ mer_name }) => mer_name))
