@@ -64,8 +64,6 @@ export default defineConfig(({ command }) => {
       setupFiles: ['test/setup.ts'],
       // A page's code is compiled when a test first opens it.
       testTimeout: 60_000,
-      // A message shows for two seconds, which a busy machine can miss.
-      retry: 1,
       // The browser reports each refused request, too; `test/setup.ts` throws what nobody expects.
       onConsoleLog: (log) => !log.startsWith('PromiseRejectionEvent'),
       expect: { poll: { timeout: 10_000 } },

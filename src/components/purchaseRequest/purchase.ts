@@ -3,7 +3,7 @@ import type { PurchaseDetail } from '@/api/records/purchase'
 import { useLeaving } from '@/composables/leaving'
 import { useRecord } from '@/composables/record'
 import { onChange } from '@/platform/pages/changes'
-import { onLoad, onShow } from '@/platform/pages/lifecycle'
+import { isOnTop, onLoad, onShow, usePage } from '@/platform/pages/lifecycle'
 import { askToSignIn } from '@/services/request'
 import { says } from '@/services/sentences'
 import { $getStorage } from '@/services/storage'
@@ -18,6 +18,7 @@ export function usePurchase(id: string, take: (purchase: PurchaseDetail) => void
     if (reply.data) take(reply.data)
     return reply
   })
+  const page = usePage()
   const { leave } = useLeaving()
   let isGuest = false
 
@@ -28,7 +29,7 @@ export function usePurchase(id: string, take: (purchase: PurchaseDetail) => void
     } catch (error) {
       isGuest = says(error, 'guestOfPurchase')
       if (!isGuest) throw error
-      askToSignIn()
+      if (isOnTop(page)) askToSignIn()
     }
   }
   onLoad(load)

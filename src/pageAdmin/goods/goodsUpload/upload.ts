@@ -1,6 +1,6 @@
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import type { GoodsEntry, GoodsRecord, PriceRow, SpecificationTemplate } from '@/api/records/goods'
-import { kept, onShow, onUnload, useQuery } from '@/platform/pages/lifecycle'
+import { kept, onShow, onUnload, usePage, useQuery } from '@/platform/pages/lifecycle'
 import { useStore } from '@/store/app'
 import { draftOf, forgetCompany, keepCompany, keptCompany } from './draft'
 import { extrasFrom, goodsFrom, newExtras, newGoods, PRICED, SEVERAL } from './goods'
@@ -51,10 +51,13 @@ export function useUpload(product?: GoodsRecord) {
   onShow(takePrices)
 
   let isSent = false
-  watch(goods, () => isSent || draft.keep('addGoodsFormData', goods))
-  watch(extras, () => isSent || draft.keep('addGoodsSecoundData', extras))
-  watch(content, (html) => isSent || draft.keep('goodsDis', html))
-  watch(company, () => isSent || keepCompany(company))
+  const page = usePage()
+  /** What stays open of a user who has signed out is nothing that the next one has begun. */
+  const isCurrent = () => !isSent && !page.skipped
+  watch(goods, () => isCurrent() && draft.keep('addGoodsFormData', goods))
+  watch(extras, () => isCurrent() && draft.keep('addGoodsSecoundData', extras))
+  watch(content, (html) => isCurrent() && draft.keep('goodsDis', html))
+  watch(company, () => isCurrent() && keepCompany(company))
 
   const prices = computed(() => {
     if (goods.spec_type === SEVERAL) return several.value ?? []
