@@ -1,4 +1,5 @@
-import { nextTick, ref, shallowRef, watch } from 'vue'
+import { nextTick, shallowRef, watch } from 'vue'
+import { kept } from '@/platform/pages/lifecycle'
 import { tellFailure } from '@/services/request'
 import { latestOnly } from './latest'
 import { useTimer } from './timer'
@@ -8,7 +9,7 @@ const PAUSE = 200
 
 /** Searches while the user types. Only the newest answer counts, and what was found stays until there is another. */
 export function useTypedSearch<Found>(find: (word: string) => Promise<Found>) {
-  const word = ref('')
+  const word = kept('word', '')
   const found = shallowRef<Found>()
   const { start, stop } = useTimer()
   const ask = latestOnly(find)
@@ -23,6 +24,7 @@ export function useTypedSearch<Found>(find: (word: string) => Promise<Found>) {
     }
   }
   watch(word, () => start(() => void search(), PAUSE))
+  if (word.value) void search()
 
   return {
     word,

@@ -40,6 +40,13 @@ test('an order is cancelled with a reason, and not without one', async () => {
   await expect.element(page.getByText('请选择原因')).toBeVisible()
   expect(order.is_del).toBe(0)
   await page.getByRole('radio', { name: '商品降价' }).click()
+  server.control.fail({ path: '/api/order/cancel', http: 502, times: 1 })
+  await button('确定').click()
+  // After a lost answer the list tells how things stand.
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
+
+  await button('取消订单').first().click()
+  await page.getByRole('radio', { name: '商品降价' }).click()
   server.control.fail({ path: '/api/order/cancel', status: 400, message: '系统繁忙', times: 1 })
   await button('确定').click()
   await expect.element(page.getByText('系统繁忙')).toBeVisible()
@@ -65,12 +72,11 @@ test('what changes elsewhere changes its card, and leaves the others in their pl
 
 test('what the store has done meanwhile shows on coming back', async () => {
   const { server, order } = await start(`${LIST}?type=0`, ({ status, paid }) => status === 0 && paid === 1)
-  await expect.poll(rows).toBeGreaterThan(1)
-  const before = rows()
+  await expect.poll(rows).toBe(5)
   await open('/pages/version/index')
   server.control.ship(order.order_id)
   back()
-  await expect.poll(rows).toBe(before - 1)
+  await expect.poll(rows).toBe(4)
 })
 
 test('only a title that was asked for here becomes an invoice', async () => {
