@@ -62,7 +62,7 @@ function followAttribution() {
 /** Shows the advertisement of the day; without one, attribution and push may start at once. */
 async function showSplash(firstPage: Promise<void>, isReturn: boolean) {
   const store = useStore()
-  const { data } = await newAdposition(SPLASH, {}, true)
+  const { data } = await newAdposition(SPLASH, undefined, true)
   await firstPage
   const isFirstRun = !$getStorage('first_flag')
   const [ad] = isReturn ? [] : (data ?? [])
@@ -111,7 +111,7 @@ function listenToSocket() {
 }
 
 async function showRedEnvelope(firstPage: Promise<void>) {
-  const { data } = await get_hongbaoinfo({}, true)
+  const { data } = await get_hongbaoinfo(undefined, true)
   await firstPage
   const now = Date.now()
   const { hongbao_start_time: start, hongbao_end_time: end } = data

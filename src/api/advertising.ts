@@ -1,26 +1,23 @@
-import { get, type Id, type Params, path, post } from '@/services/request'
+import { get, type Id, type Paging, path, post } from '@/services/request'
 import { readAdOrders, readAudience, readPosition, readSlots } from './readers/advertising'
 import { readEntries, taking } from './readers/fill'
 import type { AdAudience, AdOrder, AdPositionDetail, AdSlot } from './records/advertising'
 import type { Ad } from './records/home'
 import type { PayReply } from './records/order'
 
-export const newAdposition = (position: Id, data?: Params, isLoading?: boolean) =>
+export const newAdposition = (position: Id, data?: Paging, isLoading?: boolean) =>
   get<Ad[]>(path`/api/article/gg/${position}`, data, isLoading).then(taking(readEntries))
-export const adposition = (data?: Params, isLoading?: boolean) => get('/api/common/adposition', data, isLoading)
+export const adposition = () => get('/api/common/adposition')
 /** A GET that counts one tap on an ad. */
 export const ggVisit = (data: { gg_id: Id }) => get('/api/article/gg_visit', data)
 
 // Bookings of places
-export const ggwListInfo = (isLoading?: boolean) =>
-  get<{ list: AdSlot[] }>('/api/svip/pay_ggw_lst', undefined, isLoading).then(taking(readSlots))
-export const ggwListInfo2 = (ggwId: Id, isLoading?: boolean) =>
-  get<{ uv_data: AdAudience }>(path`/api/svip/pay_ggw_lst2/${ggwId}`, undefined, isLoading).then(taking(readAudience))
+export const ggwListInfo = () => get<{ list: AdSlot[] }>('/api/svip/pay_ggw_lst').then(taking(readSlots))
+export const ggwListInfo2 = (ggwId: Id) =>
+  get<{ uv_data: AdAudience }>(path`/api/svip/pay_ggw_lst2/${ggwId}`).then(taking(readAudience))
 export const ggwDetail = (ggwId: Id, isLoading?: boolean) =>
   get<AdPositionDetail>(path`/api/svip/ggw_detail/${ggwId}`, undefined, isLoading).then(taking(readPosition))
 export const ggwCreateOrder = (
   data: Record<'ggw_id' | 'start_date' | 'end_date' | 'return_url' | 'pay_type', string>,
-  isLoading?: boolean,
-) => post<PayReply>('/api/svip/createGgwOrder', data, isLoading)
-export const ggwOrderList = (data?: Params, isLoading?: boolean) =>
-  get<{ list: AdOrder[] }>('/api/user/gg_order/lst', data, isLoading).then(taking(readAdOrders))
+) => post<PayReply>('/api/svip/createGgwOrder', data)
+export const ggwOrderList = () => get<{ list: AdOrder[] }>('/api/user/gg_order/lst').then(taking(readAdOrders))

@@ -1,4 +1,4 @@
-import { get, type Id, type Listed, type Params, path } from '@/services/request'
+import { get, type Id, type Listed, type Paging, path } from '@/services/request'
 import { readServices } from './readers/fairs'
 import { taking, takingList } from './readers/fill'
 import { readCaller } from './readers/stores'
@@ -6,24 +6,24 @@ import type { ServiceContact } from './records/fair'
 import type { SalesContact, SalesStore } from './records/product'
 import type { Caller, CallInvitation } from './records/store'
 
-export const kefuList = (data?: Params) =>
+export const kefuList = (data: { mer_id: Id }) =>
   get<ServiceContact[]>('/api/store/product/kefu_list', data).then(taking(readServices))
 /** Contacts for type 1; for the others `SalesStore` or `SimilarProduct`. */
-export const lianxiSales = <Row = SalesContact>(data?: Params, isLoading?: boolean) =>
-  get<Listed<Row>>('/api/user/lianxi_sales', data, isLoading)
+export const lianxiSales = <Row = SalesContact>(
+  data: Partial<Paging> & { product_id: Id; type: number },
+  isLoading?: boolean,
+) => get<Listed<Row>>('/api/user/lianxi_sales', data, isLoading)
 /** A GET that counts a call to a sales contact. */
 export const lianxiSalesPhone = (serviceId: Id, isLoading?: boolean) =>
   get(path`/api/user/add_phone/${serviceId}`, undefined, isLoading)
-export const lianxiSalesGongchang = (data?: Params, isLoading?: boolean) =>
-  get<Listed<SalesStore>>('/api/user/gongchang', data, isLoading)
-export const PrivacyNumber = (data: { phone: string; phone_2: string }, isLoading?: boolean) =>
-  get<{ return_number: string }>('/api/common/bind_yinsi', data, isLoading)
+export const lianxiSalesGongchang = (data: Paging & { product_id: Id }) =>
+  get<Listed<SalesStore>>('/api/user/gongchang', data)
+export const PrivacyNumber = (data: { phone: string; phone_2: string }) =>
+  get<{ return_number: string }>('/api/common/bind_yinsi', data)
 
 // Calls to a store, and its invitations to call back
-export const merchantPhoneList = (data: Params, merId: Id, isLoading?: boolean) =>
-  get<Listed<Caller>>(path`/api/store/merchant/merchant_phone_lst/${merId}`, data, isLoading).then(
-    takingList(readCaller),
-  )
+export const merchantPhoneList = (data: Paging, merId: Id) =>
+  get<Listed<Caller>>(path`/api/store/merchant/merchant_phone_lst/${merId}`, data).then(takingList(readCaller))
 /** A GET that invites a user to call the store back. */
 export const phoneYq = (data: { uid: Id }) => get('/api/store/product/phone_yq', data)
-export const phoneYqMy = (data?: Params) => get<Listed<CallInvitation>>('/api/store/product/my_yq3', data)
+export const phoneYqMy = (data: Paging) => get<Listed<CallInvitation>>('/api/store/product/my_yq3', data)

@@ -1,18 +1,14 @@
-import { get, type Id, type Listed, type Params, post } from '@/services/request'
+import { get, type Id, type Listed, type Paging, post } from '@/services/request'
 import type { FavouriteRow, HistoryRow } from './records/product'
 
 export const relationCreate = (data: { type: number; type_id: Id }, isLoading?: boolean) =>
   post('/api/user/relation/create', data, isLoading)
-export const relationDelete = (data: { type: number; type_id: Id }, isLoading?: boolean) =>
-  post('/api/user/relation/delete', data, isLoading)
+export const relationDelete = (data: { type: number; type_id: Id }) => post('/api/user/relation/delete', data)
 export const goodsRelationCreate = relationCreate
 export const goodsRelationDelete = relationDelete
-export const collectGoodsList = (data?: Params, isLoading?: boolean) =>
-  get<Listed<FavouriteRow>>('/api/user/relation/product/lst', data, isLoading)
-export const collectDeleteGoods = (data: { type: '1'; type_id: Id }, isLoading?: boolean) =>
-  post('/api/user/relation/lst/delete', data, isLoading)
+export const collectGoodsList = (data: Paging) => get<Listed<FavouriteRow>>('/api/user/relation/product/lst', data)
+export const collectDeleteGoods = (data: { type: '1'; type_id: Id }) => post('/api/user/relation/lst/delete', data)
 
 // Browsing history
-export const browseGoodsList = (data?: Params, isLoading?: boolean) =>
-  get<Listed<HistoryRow>>('/api/user/search_product_list', data, isLoading)
+export const browseGoodsList = (data: Paging) => get<Listed<HistoryRow>>('/api/user/search_product_list', data)
 export const addVisit = (data: { page: string }, isLoading?: boolean) => post('/api/common/visit', data, isLoading)

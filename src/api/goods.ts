@@ -1,4 +1,4 @@
-import { get, type Id, type Listed, type Params, path, post } from '@/services/request'
+import { get, type Id, type Listed, type Paging, path, post } from '@/services/request'
 import { taking, takingList } from './readers/fill'
 import { readFreight, readGoods, readManaged, readTemplate } from './readers/goods'
 import type {
@@ -7,65 +7,56 @@ import type {
   FreightName,
   FreightTemplate,
   GoodsConfig,
+  GoodsEntry,
   GoodsRecord,
   GoodsTab,
   ManagedGoods,
+  SpecificationEntry,
   SpecificationTemplate,
 } from './records/goods'
 
-export const goodsTitle = (merId: Id, _unused?: unknown, data?: Params, isLoading?: boolean) =>
-  get<GoodsTab[]>(path`/api/server/${merId}/product/title`, data, isLoading)
-export const goodsList = (merId: Id, data?: Params, isLoading?: boolean) =>
-  get<Listed<ManagedGoods>>(path`/api/server/${merId}/product/lst`, data, isLoading).then(takingList(readManaged))
-export const goodstOffApi = (merId: Id, productId: Id, data: { status: number }, isLoading?: boolean) =>
-  post(path`/api/server/${merId}/product/status/${productId}`, data, isLoading)
-export const goodsDelete = (merId: Id, productId: Id, data?: Params, isLoading?: boolean) =>
-  post(path`/api/server/${merId}/product/delete/${productId}`, data, isLoading)
-export const goodsDestory = (merId: Id, productId: Id, data?: Params, isLoading?: boolean) =>
-  post(path`/api/server/${merId}/product/destory/${productId}`, data, isLoading)
-export const goodsRestore = (merId: Id, productId: Id, data?: Params, isLoading?: boolean) =>
-  post(path`/api/server/${merId}/product/restore/${productId}`, data, isLoading)
-export const goodsDetails = (merId: Id, productId: Id, data?: Params, isLoading?: boolean) =>
-  get<GoodsRecord>(path`/api/server/${merId}/product/detail/${productId}`, data, isLoading).then(taking(readGoods))
-export const goodsCreate = (merId: Id, data?: Params, isLoading?: boolean) =>
-  post(path`/api/server/${merId}/product/create`, data, isLoading)
-export const goodsUpdate = (merId: Id, productId: Id, data?: Params, isLoading?: boolean) =>
-  post(path`/api/server/${merId}/product/update/${productId}`, data, isLoading)
+export const goodsTitle = (merId: Id) => get<GoodsTab[]>(path`/api/server/${merId}/product/title`)
+export const goodsList = (merId: Id, data: Paging & { type: number; keyword: string }) =>
+  get<Listed<ManagedGoods>>(path`/api/server/${merId}/product/lst`, data).then(takingList(readManaged))
+export const goodstOffApi = (merId: Id, productId: Id, data: { status: number }) =>
+  post(path`/api/server/${merId}/product/status/${productId}`, data)
+export const goodsDelete = (merId: Id, productId: Id) => post(path`/api/server/${merId}/product/delete/${productId}`)
+export const goodsDestory = (merId: Id, productId: Id) => post(path`/api/server/${merId}/product/destory/${productId}`)
+export const goodsRestore = (merId: Id, productId: Id, _?: undefined, isLoading?: boolean) =>
+  post(path`/api/server/${merId}/product/restore/${productId}`, undefined, isLoading)
+export const goodsDetails = (merId: Id, productId: Id) =>
+  get<GoodsRecord>(path`/api/server/${merId}/product/detail/${productId}`).then(taking(readGoods))
+export const goodsCreate = (merId: Id, data: GoodsEntry) => post(path`/api/server/${merId}/product/create`, data)
+export const goodsUpdate = (merId: Id, productId: Id, data: GoodsEntry) =>
+  post(path`/api/server/${merId}/product/update/${productId}`, data)
 
 // What goods are described with
-export const goodsConfig = (merId: Id, data?: Params, isLoading?: boolean) =>
-  get<GoodsConfig>(path`/api/server/${merId}/product/config`, data, isLoading)
-export const goodsCategoryList = (merId: Id, data?: Params, isLoading?: boolean) =>
-  get<CategoryNode[]>(path`/api/server/${merId}/category/list`, data, isLoading)
-export const goodsCategorySelect = (merId: Id, data?: Params, isLoading?: boolean) =>
-  get<CategoryNode[]>(path`/api/server/${merId}/category/select`, data, isLoading)
-export const goodsBrandList = (merId: Id, data?: Params, isLoading?: boolean) =>
-  get<BrandName[]>(path`/api/server/${merId}/category/brandlist`, data, isLoading)
-export const goodsAttrList = (merId: Id, data?: Params, isLoading?: boolean) =>
-  get<Listed<SpecificationTemplate>>(path`/api/server/${merId}/attr/lst`, data, isLoading).then(
-    takingList(readTemplate),
-  )
-export const goodsSpecificationDetail = (merId: Id, templateId: Id, isLoading?: boolean) =>
-  get<SpecificationTemplate>(path`/api/server/${merId}/attr/detail/${templateId}`, undefined, isLoading).then(
-    taking(readTemplate),
-  )
-export const goodsSpecificationCreate = (merId: Id, data?: Params, isLoading?: boolean) =>
-  post(path`/api/server/${merId}/attr/create`, data, isLoading)
-export const goodsSpecificationUpdate = (merId: Id, templateId: Id, data?: Params, isLoading?: boolean) =>
-  post(path`/api/server/${merId}/attr/update/${templateId}`, data, isLoading)
-export const goodsSpecificationDel = (merId: Id, data?: Params, isLoading?: boolean) =>
-  post(path`/api/server/${merId}/attr/delete`, data, isLoading)
+export const goodsConfig = (merId: Id, _?: undefined, isLoading?: boolean) =>
+  get<GoodsConfig>(path`/api/server/${merId}/product/config`, undefined, isLoading)
+export const goodsCategoryList = (merId: Id, _?: undefined, isLoading?: boolean) =>
+  get<CategoryNode[]>(path`/api/server/${merId}/category/list`, undefined, isLoading)
+export const goodsCategorySelect = (merId: Id, _?: undefined, isLoading?: boolean) =>
+  get<CategoryNode[]>(path`/api/server/${merId}/category/select`, undefined, isLoading)
+export const goodsBrandList = (merId: Id) => get<BrandName[]>(path`/api/server/${merId}/category/brandlist`)
+export const goodsAttrList = (merId: Id, data: Paging & { keyword?: string }) =>
+  get<Listed<SpecificationTemplate>>(path`/api/server/${merId}/attr/lst`, data).then(takingList(readTemplate))
+export const goodsSpecificationDetail = (merId: Id, templateId: Id) =>
+  get<SpecificationTemplate>(path`/api/server/${merId}/attr/detail/${templateId}`).then(taking(readTemplate))
+export const goodsSpecificationCreate = (merId: Id, data: SpecificationEntry) =>
+  post(path`/api/server/${merId}/attr/create`, data)
+export const goodsSpecificationUpdate = (merId: Id, templateId: Id, data: SpecificationEntry) =>
+  post(path`/api/server/${merId}/attr/update/${templateId}`, data)
+export const goodsSpecificationDel = (merId: Id, data: { ids: Id[] }) =>
+  post(path`/api/server/${merId}/attr/delete`, data)
 
 // Freight
-export const goodsTemplateList = (merId: Id, data?: Params, isLoading?: boolean) =>
-  get<Listed<FreightName>>(path`/api/server/${merId}/template/lst`, data, isLoading)
-export const goodsTemplateDetail = (merId: Id, shippingId: Id, data?: Params, isLoading?: boolean) =>
-  get<FreightTemplate>(path`/api/server/${merId}/template/detail/${shippingId}`, data, isLoading).then(
-    taking(readFreight),
-  )
-export const goodsTemplateCreate = (merId: Id, data?: Params, isLoading?: boolean) =>
-  post(path`/api/server/${merId}/template/create`, data, isLoading)
-export const goodsTemplateUpdate = (merId: Id, shippingId: Id, data?: Params, isLoading?: boolean) =>
-  post(path`/api/server/${merId}/template/update/${shippingId}`, data, isLoading)
-export const goodsTemplateDelete = (merId: Id, data?: Params, isLoading?: boolean) =>
-  post(path`/api/server/${merId}/template/delete`, data, isLoading)
+export const goodsTemplateList = (merId: Id, data: Paging & { name?: string }) =>
+  get<Listed<FreightName>>(path`/api/server/${merId}/template/lst`, data)
+export const goodsTemplateDetail = (merId: Id, shippingId: Id) =>
+  get<FreightTemplate>(path`/api/server/${merId}/template/detail/${shippingId}`).then(taking(readFreight))
+export const goodsTemplateCreate = (merId: Id, data: FreightTemplate) =>
+  post(path`/api/server/${merId}/template/create`, data)
+export const goodsTemplateUpdate = (merId: Id, shippingId: Id, data: FreightTemplate) =>
+  post(path`/api/server/${merId}/template/update/${shippingId}`, data)
+export const goodsTemplateDelete = (merId: Id, data: { ids: Id[] }) =>
+  post(path`/api/server/${merId}/template/delete`, data)

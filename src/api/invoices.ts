@@ -1,17 +1,17 @@
-import { get, type Id, type Listed, type Params, path, post } from '@/services/request'
+import { get, type Id, type Listed, type Paging, path, post } from '@/services/request'
 import type { InvoiceCard } from './records/chat'
-import type { InvoiceApplication, InvoiceTitle } from './records/invoice'
+import type { InvoiceApplication, InvoiceTitle, InvoiceTitleRequest } from './records/invoice'
 
-export const receiptlst = (data?: Params, isLoading?: boolean) =>
-  get<InvoiceTitle[]>('/api/user/receipt/lst', data, isLoading)
+export const receiptlst = (data: { receipt_title_type: number }) => get<InvoiceTitle[]>('/api/user/receipt/lst', data)
 export const receiptDetail = (receiptId: Id) => get<InvoiceTitle>(path`/api/user/receipt/detail/${receiptId}`)
-export const receiptcreate = (data?: Params) => post('/api/user/receipt/create', data)
-export const receiptUpdate = (data: Params, receiptId: Id) => post(path`/api/user/receipt/update/${receiptId}`, data)
+export const receiptcreate = (data: InvoiceTitleRequest) => post('/api/user/receipt/create', data)
+export const receiptUpdate = (data: InvoiceTitleRequest, receiptId: Id) =>
+  post(path`/api/user/receipt/update/${receiptId}`, data)
 export const receiptDelete = (receiptId: Id) => post(path`/api/user/receipt/delete/${receiptId}`)
 
 // Applications
 export const applyInvoiceApi = (orderId: Id, data: InvoiceTitle) => post(path`/api/order/receipt/${orderId}`, data)
-export const receiptOrderList = (data?: Params) => get<Listed<InvoiceApplication>>('/api/user/receipt/order', data)
+export const receiptOrderList = (data: Paging) => get<Listed<InvoiceApplication>>('/api/user/receipt/order', data)
 const application = <Application>(invoiceId: Id, isLoading?: boolean) =>
   get<Application>(path`/api/user/receipt/order/${invoiceId}`, undefined, isLoading)
 export const receiptOrderDetail = application<InvoiceApplication>

@@ -1,17 +1,17 @@
-import { get, type Id, type Params, path, post } from '@/services/request'
+import { get, type Id, type Paging, path, post } from '@/services/request'
 import { taking } from './readers/fill'
 import { readStakes } from './readers/lottery'
 import type { Stakes } from './records/lottery'
 
-/** Each kind of lottery has its own record. */
-export const lotteryInfo = <Lottery>(data?: Params, isLoading?: boolean) =>
+/** Each kind of lottery has its own record; that of the wheel has no number. */
+export const lotteryInfo = <Lottery>(data?: { lottery_id: Id }, isLoading?: boolean) =>
   get<Lottery>('/api/svip/lottery_info', data, isLoading)
 /** A GET that draws: a second tap is not held back. */
-export const lotteryResult = (data?: Params, isLoading?: boolean) =>
-  get<{ id: number }>('/api/svip/choujiang', data, isLoading)
+export const lotteryResult = (_?: undefined, isLoading?: boolean) =>
+  get<{ id: number }>('/api/svip/choujiang', undefined, isLoading)
 /** A GET that stakes points: a second tap is not held back. */
 export const lotteryJoin = (lotteryId: Id, data: { spread_uid: Id; num: number }, isLoading?: boolean) =>
   get(path`/api/svip/lottery_join/${lotteryId}`, data, isLoading)
-export const lotteryUserList = (lotteryId: Id, data?: Params, isLoading?: boolean) =>
+export const lotteryUserList = (lotteryId: Id, data: Paging, isLoading?: boolean) =>
   get<Stakes>(path`/api/svip/lottery_user_list2/${lotteryId}`, data, isLoading).then(taking(readStakes))
-export const lotteryApply = (data?: Params, isLoading?: boolean) => post('/api/auth/wxcodelogin2', data, isLoading)
+export const lotteryApply = (data: { code: string }) => post('/api/auth/wxcodelogin2', data)

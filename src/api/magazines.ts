@@ -1,4 +1,4 @@
-import { get, type Id, type Listed, type Params, path, post, postToRead } from '@/services/request'
+import { get, type Id, type Listed, type Paging, path, post, postToRead } from '@/services/request'
 import { taking, takingList } from './readers/fill'
 import {
   readIssueDetail,
@@ -21,21 +21,20 @@ import type {
 import type { ParcelTrack } from './records/order'
 import type { MagazineRow } from './records/post'
 
-export const zzList = (data?: Params, isLoading?: boolean) =>
+export const zzList = (data: Paging & { date?: string; keyword?: string; is_command?: number }, isLoading?: boolean) =>
   get<Listed<MagazineRow>>('/api/qiugou/zzlist', data, isLoading).then(takingList(readIssue))
 export const zzDetail = (zzId: Id, isLoading?: boolean) =>
   get<Issue>(path`/api/zz/zzdetail/${zzId}`, undefined, isLoading).then(taking(readIssueDetail))
-export const zzPagesList = (zzId: Id, isLoading?: boolean) =>
-  get<IssuePages>(path`/api/zz/getzzPages/${zzId}`, undefined, isLoading).then(taking(readIssuePages))
-export const zzContentCetail = (data?: Params, isLoading?: boolean) =>
+export const zzPagesList = (zzId: Id) => get<IssuePages>(path`/api/zz/getzzPages/${zzId}`).then(taking(readIssuePages))
+export const zzContentCetail = (data: { zz_id: number; zz_article_id: number }, isLoading?: boolean) =>
   get<IssuePageContent>('/api/zz/zzcontentdetail', data, isLoading).then(taking(readPageContent))
 
 // Subscriptions
-export const zzDy = (data: SubscriptionRequest, isLoading?: boolean) => post('/api/zz/dyzztc', data, isLoading)
-export const zzDyRecordList = (data?: Params, isLoading?: boolean) =>
-  get<SubscriptionRecord[]>('/api/zz/dyrecord', data, isLoading).then(taking(readSubscriptions))
-export const zzDyDetail = (dyId: Id, isLoading?: boolean) =>
-  get<SubscriptionRecord>(path`/api/zz/dydetail/${dyId}`, undefined, isLoading).then(taking(readSubscription))
+export const zzDy = (data: SubscriptionRequest) => post('/api/zz/dyzztc', data)
+export const zzDyRecordList = (_?: undefined, isLoading?: boolean) =>
+  get<SubscriptionRecord[]>('/api/zz/dyrecord', undefined, isLoading).then(taking(readSubscriptions))
+export const zzDyDetail = (dyId: Id) =>
+  get<SubscriptionRecord>(path`/api/zz/dydetail/${dyId}`).then(taking(readSubscription))
 export const zzDySendList = (dyId: Id, isLoading?: boolean) =>
   get<MagazineParcel[]>(path`/api/zz/dysendlist/${dyId}`, undefined, isLoading).then(taking(readParcels))
 export const zzDySendExpress2 = (data: { delivery_sn: string; delivery_company: string }, isLoading?: boolean) =>

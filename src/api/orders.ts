@@ -1,4 +1,4 @@
-import { get, type Id, type Listed, type Params, path, post, postToRead } from '@/services/request'
+import { get, type Id, type Listed, type Paging, path, post, postToRead } from '@/services/request'
 import { taking, takingList } from './readers/fill'
 import { readOrder, readPreview, readTrack } from './readers/orders'
 import type { FormQuestion } from './records/form'
@@ -22,13 +22,12 @@ export const ordercheck = (data: PreviewRequest) => {
   const reply = post<OrderPreview>('/api/v2/order/check', data)
   return reply && reply.then(taking(readPreview))
 }
-export const orderCouponsList = (data?: Params, isLoading?: boolean) =>
-  post('/api/v2/order/getOrderCoupons', data, isLoading)
+export const orderCouponsList = (data: { cart_id: Id[]; price: string }) => post('/api/v2/order/getOrderCoupons', data)
 export const ordercreate = (data: OrderRequest<ExtensionField | FormQuestion>) =>
   post<CreatedOrder>('/api/v2/order/create', data)
 export const orderlist = (data: OrderFilter) => get<Listed<Order>>('/api/order/list', data).then(takingList(readOrder))
-export const groupOrderList = (data?: Params) => get('/api/order/group_order_list', data)
-export const ordernumber = (data?: Params) => get<OrderCounts>('/api/order/number', data)
+export const groupOrderList = (data: Paging) => get('/api/order/group_order_list', data)
+export const ordernumber = () => get<OrderCounts>('/api/order/number')
 export const orderdetail = (orderId: Id, isLoading?: boolean) =>
   get<Order>(path`/api/order/detail/${orderId}`, undefined, isLoading).then(taking(readOrder))
 export const getOrderDetail = orderdetail
@@ -50,5 +49,5 @@ export const orderPresellpay = (orderId: Id, data: PaymentRequest) =>
   post<PayReply>(path`/api/presell/pay/${orderId}`, data)
 export const duigongConfig = (data?: { mer_id?: Id }, isLoading?: boolean) =>
   get<TransferAccount>('/api/order/duigong_config', data, isLoading)
-export const duigongUpload = (orderId: Id, data: { duigong_pingzheng: string }, isLoading?: boolean) =>
-  post(path`/api/order/duigongUpload/${orderId}`, data, isLoading)
+export const duigongUpload = (orderId: Id, data: { duigong_pingzheng: string }) =>
+  post(path`/api/order/duigongUpload/${orderId}`, data)

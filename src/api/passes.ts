@@ -1,44 +1,55 @@
-import { del, get, type Id, type Listed, type Params, path, post, postToRead } from '@/services/request'
+import { del, get, type Id, type Listed, type Paging, path, post, postToRead } from '@/services/request'
 import { readContact } from './readers/fairs'
 import { taking, takingList } from './readers/fill'
 import { readBusinessCard, readCard, readCardFairs, readCompany, readStaff } from './readers/passes'
 import type { ContactPerson } from './records/fair'
-import type { BusinessCard, CardCompany, CardFair, CardRequest, FairCard, StaffAccount } from './records/pass'
+import type {
+  BusinessCard,
+  CardCompany,
+  CardFair,
+  CardRequest,
+  FairCard,
+  RegistrationForm,
+  StaffAccount,
+  VisitorRequest,
+} from './records/pass'
 
-export const zhSubmitInfo = (data?: Params, isLoading?: boolean) => post('/api/user/submit_info3', data, isLoading)
-export const aliScanCard = (data: { image: string }, isLoading?: boolean) =>
-  postToRead<BusinessCard>('/api/common/ali_api', data, isLoading).then(taking(readBusinessCard))
-export const addCzsCardList = (data?: Params, isLoading?: boolean) =>
-  get<Listed<FairCard>>('/api/store/product/czs_card_lst', data, isLoading).then(takingList(readCard))
-export const addCzsCard = (data: { json_str: CardRequest[] }, isLoading?: boolean) =>
-  post('/api/store/product/add_czs_card', data, isLoading)
-export const addCzsCard2 = (data?: Params, isLoading?: boolean) =>
-  post('/api/store/product/add_czs_card2', data, isLoading)
-export const addCzsCard2_2 = (data?: Params, isLoading?: boolean) =>
-  post('/api/store/product/add_czs_card2_2', data, isLoading)
-export const applyExhibitorMyCardCzsList = (exhibitionId: Id, data?: Params, isLoading?: boolean) =>
+export const zhSubmitInfo = (data: RegistrationForm) => post('/api/user/submit_info3', data)
+export const aliScanCard = (data: { image: string }) =>
+  postToRead<BusinessCard>('/api/common/ali_api', data).then(taking(readBusinessCard))
+export const addCzsCardList = (
+  data: Paging & { uid?: Id; keyword?: string; mer_id?: Id; order_id?: Id },
+  isLoading?: boolean,
+) => get<Listed<FairCard>>('/api/store/product/czs_card_lst', data, isLoading).then(takingList(readCard))
+export const addCzsCard = (data: { json_str: CardRequest[] }) => post('/api/store/product/add_czs_card', data)
+export const addCzsCard2 = (data: { json_str: CardRequest[]; phone: string; code: string }) =>
+  post('/api/store/product/add_czs_card2', data)
+export const addCzsCard2_2 = (data: { json_str: VisitorRequest[]; phone: string; code: string }) =>
+  post('/api/store/product/add_czs_card2_2', data)
+export const applyExhibitorMyCardCzsList = (
+  exhibitionId: Id,
+  data: Paging & { keyword?: string },
+  isLoading?: boolean,
+) =>
   get<Listed<CardCompany>>(path`/api/store/product/czs_lst_select/${exhibitionId}`, data, isLoading).then(
     takingList(readCompany),
   )
-export const applyExhibitorMyCardZhList = (data?: Params, isLoading?: boolean) =>
-  get<CardFair[]>('/api/store/product/zh_lst_select', data, isLoading).then(taking(readCardFairs))
-export const GZList = (data?: Params, isLoading?: boolean) =>
+export const applyExhibitorMyCardZhList = () =>
+  get<CardFair[]>('/api/store/product/zh_lst_select').then(taking(readCardFairs))
+export const GZList = (data: Paging & { keyword: string }, isLoading?: boolean) =>
   get<Listed<FairCard>>('/api/store/product/gz_lst', data, isLoading).then(takingList(readCard))
 
 // Staff who may act for an exhibitor
 /** A GET that authorises an employee's phone number. */
-export const zhCzsAuth = (data: { product_id: Id; phone: string }, isLoading?: boolean) =>
-  get('/api/store/product/czs_auth', data, isLoading)
-export const zhCzsAuthRecord = (data?: Params, isLoading?: boolean) =>
+export const zhCzsAuth = (data: { product_id: Id; phone: string }) => get('/api/store/product/czs_auth', data)
+export const zhCzsAuthRecord = (data: { product_id: Id }, isLoading?: boolean) =>
   get<StaffAccount[]>('/api/store/product/auth_record', data, isLoading).then(taking(readStaff))
-export const zhCzsAuthDel = (czsAuthId: Id, isLoading?: boolean) =>
-  del(path`/api/store/product/del_auth/${czsAuthId}`, undefined, isLoading)
+export const zhCzsAuthDel = (czsAuthId: Id) => del(path`/api/store/product/del_auth/${czsAuthId}`)
 
 // Contact persons of ticket buyers
-export const contactsList = (data?: Params, isLoading?: boolean) =>
+export const contactsList = (data: Paging, isLoading?: boolean) =>
   get<Listed<ContactPerson>>('/api/user/lianxi_list', data, isLoading).then(takingList(readContact))
-export const contactsAdd = (data?: Params, isLoading?: boolean) => post('/api/user/add_lianxi', data, isLoading)
-export const contactsEdit = (lianxiId: Id, data?: Params, isLoading?: boolean) =>
-  post(path`/api/user/edit_lianxi/${lianxiId}`, data, isLoading)
-export const contactsDel = (lianxiId: Id, isLoading?: boolean) =>
-  del(path`/api/user/del_lianxi/${lianxiId}`, undefined, isLoading)
+export const contactsAdd = (data: Omit<ContactPerson, 'lianxi_id'>) => post('/api/user/add_lianxi', data)
+export const contactsEdit = (lianxiId: Id, data: Omit<ContactPerson, 'lianxi_id'>) =>
+  post(path`/api/user/edit_lianxi/${lianxiId}`, data)
+export const contactsDel = (lianxiId: Id) => del(path`/api/user/del_lianxi/${lianxiId}`)

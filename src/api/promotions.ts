@@ -1,41 +1,41 @@
-import { get, type Id, type Listed, type Params, path, post } from '@/services/request'
+import { get, type Id, type Listed, type Paging, path, post } from '@/services/request'
 import { taking, takingList } from './readers/fill'
 import { readDiscount, readGroupOffer, readLabelled, readRounds, readTeam } from './readers/promotions'
 import type { RedEnvelope } from './records/home'
 import type { GroupDetail, SeckillDetail } from './records/product'
-import type { DiscountRow, FlashSaleRound, GroupOffer, LabelledRow, Team } from './records/promotion'
+import type { DealFilter, DiscountRow, FlashSaleRound, GroupOffer, LabelledRow, Team } from './records/promotion'
 import type { FlashSaleRow } from './records/store'
 
 export const seckillselect = () =>
   get<{ seckillTime: FlashSaleRound[] }>('/api/store/product/seckill/select').then(taking(readRounds))
-export const seckilllst = (data?: Params, isLoading?: boolean) =>
-  get<Listed<FlashSaleRow>>('/api/store/product/seckill/lst', data, isLoading)
+export const seckilllst = (data: Paging & DealFilter & { start_time?: string; end_time?: string }) =>
+  get<Listed<FlashSaleRow>>('/api/store/product/seckill/lst', data)
 export const companySeckillList = seckilllst
 export const seckillDetail = (productId: Id, isLoading?: boolean) =>
   get<SeckillDetail>(path`/api/store/product/seckill/detail/${productId}`, undefined, isLoading)
 export const getSeckillDetail = seckillDetail
-export const hotxianshi = (data?: Params) =>
+export const hotxianshi = (data: Paging & { keyword?: string; cate_pid?: Id }) =>
   get<Listed<DiscountRow>>('/api/product/spu/hot/xianshi', data).then(takingList(readDiscount))
-export const shopAllLabel = (data?: Params) => get('/api/product/spu/all_labels', data)
-export const spuLabelsList = (data?: Params) =>
+export const shopAllLabel = () => get('/api/product/spu/all_labels')
+export const spuLabelsList = (data: Paging & { keyword?: string; cate_pid?: Id; labels?: string }) =>
   get<Listed<LabelledRow>>('/api/product/spu/labels', data).then(takingList(readLabelled))
 
 // Group buys
-export const grouplst = (data?: Params, isLoading?: boolean) =>
-  get<Listed<GroupOffer>>('/api/store/product/group/lst', data, isLoading).then(takingList(readGroupOffer))
+export const grouplst = (data: Paging & DealFilter) =>
+  get<Listed<GroupOffer>>('/api/store/product/group/lst', data).then(takingList(readGroupOffer))
 export const groupList = grouplst
 export const companyGroupList = grouplst
 export const groupDetail = (productGroupId: Id, isLoading?: boolean) =>
   get<GroupDetail>(path`/api/store/product/group/detail/${productGroupId}`, undefined, isLoading)
-export const getCombinationDetail = (productGroupId: Id, _?: Params, isLoading?: boolean) =>
+export const getCombinationDetail = (productGroupId: Id, _?: undefined, isLoading?: boolean) =>
   groupDetail(productGroupId, isLoading)
 export const groupInfo = (groupBuyingId: Id) =>
   get<Team>(path`/api/store/product/group/get/${groupBuyingId}`).then(taking(readTeam))
 export const groupCancel = (data: { group_buying_id: Id }) => post('/api/store/product/group/cancel', data)
 
 // The red envelope
-export const get_hongbaoinfo = (data?: Params, isLoading?: boolean) =>
-  get<RedEnvelope>('/api/user/hongbao_info', data, isLoading)
+export const get_hongbaoinfo = (_?: undefined, isLoading?: boolean) =>
+  get<RedEnvelope>('/api/user/hongbao_info', undefined, isLoading)
 /** A GET that claims the red envelope: a second tap is not held back. */
-export const get_hongbao = (data?: Params, isLoading?: boolean) =>
-  get<RedEnvelope>('/api/user/get_hongbao', data, isLoading)
+export const get_hongbao = (_?: undefined, isLoading?: boolean) =>
+  get<RedEnvelope>('/api/user/get_hongbao', undefined, isLoading)

@@ -1,30 +1,31 @@
-import { get, type Id, type Params, post } from '@/services/request'
+import { get, type Id, post } from '@/services/request'
 import type { Captcha, PhoneBinding, SignedIn, WeChatSignIn } from './records/user'
 
 // The captcha and code requests are async: their callers get a promise even for a refused repeat.
 
-export const getajcaptcha = (data?: Params, isLoading?: boolean) => get<Captcha>('/api/ajcaptcha', data, isLoading)
-export const checkcode = async (data?: Params) => post('/api/ajcheck', data)
+export const getajcaptcha = (data: { captchaType: 'blockPuzzle' }, isLoading?: boolean) =>
+  get<Captcha>('/api/ajcaptcha', data, isLoading)
+export const checkcode = async (data: Captcha) => post('/api/ajcheck', data)
 export const getcode = async (
   data: Record<'captchaType' | 'phone' | 'type' | 'captchaVerification' | 'token', string>,
 ) => post('/api/auth/verify', data)
 export const getcode2 = async (data: { phone: string; type: string }) => post('/api/auth/send_sms', data)
-export const loginPwd = (data: { account: string; password?: string; isApp?: '1' }, isLoading?: boolean) =>
-  post<SignedIn>('/api/auth/login', data, isLoading)
+export const loginPwd = (data: { account: string; password?: string; isApp?: '1' }) =>
+  post<SignedIn>('/api/auth/login', data)
 export const authLogin = loginPwd
 export const smsLogin = (data: { phone: string; sms_code: string; isApp?: '1' }) =>
   post<SignedIn>('/api/auth/smsLogin', data)
-export const getphone = (data?: Params) => get<{ phone: string }>('/api/common/onekeyphone', data)
+export const getphone = (data: { accessToken: string }) => get<{ phone: string }>('/api/common/onekeyphone', data)
 export const onekeylogin = (data: { phone: string; isApp: '1' }) => post<SignedIn>('/api/auth/onekeylogin', data)
 export const change_pwd = (data: Record<'phone' | 'sms_code' | 'pwd', string>) => post('/api/user/change_pwd', data)
 
 // With WeChat or QQ
-export const wxconfig = (data?: Params) => get('/api/common/wxconfig', data)
+export const wxconfig = () => get('/api/common/wxconfig')
 export const wxcodelogin = (data: { code: string; isApp: '1' }) => post<WeChatSignIn>('/api/auth/wxcodelogin', data)
 export const wxcodeloginBind = (data: { code: string; uid?: Id }) =>
   post<Pick<SignedIn, 'user'>>('/api/auth/wxcodelogin_bind', data)
 export const wechatlogin = (data: PhoneBinding & { userInfo: unknown }) => post<SignedIn>('/api/auth/wechatlogin', data)
-export const unionidFn = (data?: Params) => get<SignedIn>('/api/auth/unionid', data)
+export const unionidFn = (data: { unionId: string }) => get<SignedIn>('/api/auth/unionid', data)
 export const qqlogin = (data: PhoneBinding) => post<SignedIn>('/api/auth/qqlogin', data)
-export const qquser = (data?: Params) => get<SignedIn>('/api/auth/qquser', data)
+export const qquser = (data: { open_id: string }) => get<SignedIn>('/api/auth/qquser', data)
 export const unbindWxQq = (data: { type: 'wx' }) => get('/api/user/unbindwx', data)

@@ -1,6 +1,6 @@
-import { get, type Params, post } from '@/services/request'
+import { get, post } from '@/services/request'
 import type { UploadPolicy } from './records/upload'
 
-export const aliyunUploadFileKey = (data?: Params, isLoading?: boolean) =>
-  get<UploadPolicy>('/api/temp_key', data, isLoading)
-export const uploadVideo = (data?: Params, isLoading?: boolean) => post('/api/upload/video', data, isLoading)
+export const aliyunUploadFileKey = (_?: undefined, isLoading?: boolean) =>
+  get<UploadPolicy>('/api/temp_key', undefined, isLoading)
+export const uploadVideo = (data: Record<string, string>) => post('/api/upload/video', data)

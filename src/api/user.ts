@@ -1,4 +1,4 @@
-import { get, type Id, type Params, post } from '@/services/request'
+import { get, type Id, post } from '@/services/request'
 import type { GlobalConfig } from './records/home'
 import type { ProfileChange, User } from './records/user'
 
@@ -6,21 +6,18 @@ export const user = (isLoading?: boolean) => get<User>('/api/user', undefined, i
 export const getUserInfo = user
 export const updataUserInfo = (data: ProfileChange, isLoading?: boolean) =>
   post('/api/user/change/info', data, isLoading)
-export const savehobby = (data: { cate_ids: string | number[] }, isLoading?: boolean) =>
-  get('/api/user/savehobby', data, isLoading)
-export const userLogout = (data?: Params, isLoading?: boolean) => post('/api/user/cancel', data, isLoading)
-export const userFeedback = (data: { content: string; images: string[] }, isLoading?: boolean) =>
-  post('/api/user/feedback', data, isLoading)
+export const savehobby = (data: { cate_ids: string | number[] }) => get('/api/user/savehobby', data)
+export const userLogout = () => post('/api/user/cancel')
+export const userFeedback = (data: { content: string; images: string[] }) => post('/api/user/feedback', data)
 /** A GET that signs the user in to the web back office whose code was scanned. */
-export const loginMeradmin = (data: { key: string }, isLoading?: boolean) =>
-  get('/api/user/v2/login_meradmin', data, isLoading)
+export const loginMeradmin = (data: { key: string }) => get('/api/user/v2/login_meradmin', data)
 
 // What the app tells the server about itself
-export const permissionConfig = (data?: Params, isLoading?: boolean) =>
+export const permissionConfig = (data: { type: string }, isLoading?: boolean) =>
   get<GlobalConfig>('/api/article/is_show_config', data, isLoading)
 export const bindCid = (data: { deviceId: string; device_type: string }, isLoading?: boolean) =>
   post('/api/user/bindcid', data, isLoading)
-export const getUserUid = (data?: Params, isLoading?: boolean) =>
+export const getUserUid = (data: Record<'osName' | 'osVersion' | 'deviceName' | 'ua', string>, isLoading?: boolean) =>
   get<{ uid: number | '' }>('/api/article/get_user_uid', data, isLoading)
 export const bindUserSpread = (data: { spread_spid: Id }, isLoading?: boolean) =>
   post('/api/user/spread', data, isLoading)

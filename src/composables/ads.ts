@@ -17,7 +17,7 @@ export interface AdRules {
   lottery?: boolean
   /** The linked page takes the place of the one on top. */
   replace?: boolean
-  /** Ads lead nowhere while the server wants them hidden. */
+  /** While the server wants them hidden, ads don't show, and lead nowhere. */
   hideable?: boolean
   /** Only signed-in users may follow one; others are sent to sign in. */
   signedIn?: boolean
@@ -46,7 +46,7 @@ export function tapAd(ad: Ad, { lottery, replace, hideable, signedIn }: AdRules 
 export function useAds(position: number, kept: Ad[] = []) {
   const ads = shallowRef(kept)
   const load = useLoader(async () => {
-    ads.value = (await newAdposition(position, {}, true)).data ?? []
+    ads.value = (await newAdposition(position, undefined, true)).data ?? []
   })
   return { ads, load }
 }

@@ -58,7 +58,7 @@ export async function uploadFiles(files: File[], options: UploadOptions): Promis
 
   let policy: UploadPolicy
   try {
-    ;({ data: policy } = await aliyunUploadFileKey({}, true))
+    ;({ data: policy } = await aliyunUploadFileKey(undefined, true))
   } catch {
     hideLoading()
     void $showToast(FAILED)

@@ -1,7 +1,7 @@
-import type { ChartData, PeopleFigure, PeriodFigure } from '@/api/records/figures'
+import type { ChartData, PeopleFigure, Period, PeriodFigure } from '@/api/records/figures'
 import { orderPrice, payNumber, payPrice, phoneNum, visitUser } from '@/api/sales'
 import type { Id, Reply } from '@/services/request'
-import type { Period, PeriodType } from './periods'
+import type { PeriodType } from './periods'
 
 /** A day with its figures. */
 export type DayRow = (number | string)[]

@@ -1,3 +1,4 @@
+import type { Period } from '@/api/records/figures'
 import { dateOf, type DayRange } from '@/ui/calendar/days'
 
 /** The periods of the statistics, named as pages and the server name them. */
@@ -9,13 +10,6 @@ export const periods = [
   { type: 'custom', title: '自定义', prefix: '自定义' },
 ] as const
 export type PeriodType = (typeof periods)[number]['type']
-
-/** Both ends belong to it, in seconds. `month`: 1 for the whole of a month. */
-export interface Period {
-  start: number
-  stop: number
-  month: 0 | 1
-}
 
 /** From the beginning of a day to the end of another, in the phone's own time. */
 function span(first: Date, last: Date): Period {

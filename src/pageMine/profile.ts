@@ -1,16 +1,10 @@
+import type { ProfileRequest } from '@/api/records/company'
 import type { Field } from '@/components/form/fields'
 
-/** What a company tells about itself when it opens a store, and later. */
-export interface Profile {
-  mer_name: string
+/** What a company tells about itself, as the form holds it. */
+export interface Profile extends Omit<ProfileRequest, 'mer_avatar' | 'mini_banner'> {
   mer_avatar: string[]
-  /** Ids joined by ",". */
-  category_ids: string
-  mer_xiangce: string[]
   mini_banner: string[]
-  video1: string
-  chengli_time: string
-  mer_info: string
 }
 
 const SQUARE = { width: 750, height: 750 }

@@ -25,6 +25,12 @@ export interface Listed<Row> {
   count: number
 }
 
+/** Which page of a list is asked for. */
+export interface Paging {
+  page: number
+  limit: number
+}
+
 /** What a function hands to the server: the query of a GET, the JSON body of a POST. */
 export type Params = object
 export type Id = string | number

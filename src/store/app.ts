@@ -82,7 +82,7 @@ const useAppStore = defineStore('app', {
     async exhibitorPush() {
       if (this.exhibitorPushStatus) return
       this.SET_EXHIBITORPUSH('loading')
-      const [invitations, stores] = await Promise.all([yhbyq({}, true), storeZhPush({}, true)])
+      const [invitations, stores] = await Promise.all([yhbyq(undefined, true), storeZhPush(undefined, true)])
       this.exhibitorPushArr = [invitations, stores]
     },
   },

@@ -75,7 +75,7 @@ export function endSession() {
 /** What the timed popups show. Whether the user wants notices is decided on the device, so it stays. */
 async function readNotices() {
   const isCurrent = followSession()
-  const { data } = await getNoticeList({}, true)
+  const { data } = await getNoticeList(undefined, true)
   if (!isCurrent()) return
   const { is_tongzhi } = $getStorage<NoticeData>('globalNoticeData') || {}
   $setStorage('globalNoticeData', is_tongzhi === undefined ? data : { ...data, is_tongzhi })

@@ -1,3 +1,4 @@
+import type { Id } from '@/services/request'
 import type { Product, RankedProduct } from './product'
 
 export interface MerchantCategory {
@@ -33,6 +34,13 @@ export interface Merchant {
   visit_num: number
   /** Its followers. */
   care_count: number
+}
+
+/** Which stores a list shows; where nothing is chosen the text is empty. */
+export interface MerchantFilter extends Partial<
+  Record<'order' | 'category_id' | 'type_id' | 'jingying_type' | 'province_id' | 'is_best', Id>
+> {
+  keyword?: string
 }
 
 /** A row of the store lists. */
@@ -79,6 +87,19 @@ export interface CompanyDetail extends Omit<Merchant, 'category_name'> {
   /** 0 until the owner has told about the store, and while it has no goods. */
   is_zhuangxiu?: number
   is_product?: number
+}
+
+/** What a company tells about itself when it opens a store, and later. */
+export interface ProfileRequest {
+  mer_name: string
+  mer_avatar?: string
+  /** Ids joined by ",". */
+  category_ids: string
+  mer_xiangce: string[]
+  mini_banner?: string
+  video1: string
+  chengli_time: string
+  mer_info: string
 }
 
 export interface CompanyMember {

@@ -1,3 +1,4 @@
+import type { Id } from '@/services/request'
 import type { Exhibit } from './company'
 import type { ExhibitorPlace } from './exhibition'
 import type { FormQuestion } from './form'
@@ -311,6 +312,17 @@ export interface FairExhibit extends Omit<Exhibit, 'old_product_id'> {
   content: string
   czs_id: number
   czs_name: string
+}
+
+/** What a company tells of something that it shows at a fair. */
+export interface ExhibitRequest extends Pick<
+  FairExhibit,
+  'store_name' | 'image' | 'desc' | 'price' | 'video' | 'content'
+> {
+  /** All pictures, joined by ",". */
+  image2: string
+  product_id: Id
+  mer_id: Id
 }
 
 /** A company at one fair. */

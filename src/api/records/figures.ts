@@ -23,6 +23,18 @@ export interface StoreStatistics {
   data: { today: Turnover; yesterday: Turnover; month: Turnover }
 }
 
+/** Both ends belong to it, in seconds. `month`: 1 for the whole of a month. */
+export interface Period {
+  start: number
+  stop: number
+  month: 0 | 1
+}
+
+/** With the name that the server has for it. */
+export interface NamedPeriod extends Period {
+  type?: string
+}
+
 /** A value for each label. */
 export interface ChartData {
   time: string[]

@@ -1,3 +1,6 @@
+/** What was answered, by the names of the questions. */
+export type FormAnswers = Record<string, string | string[]>
+
 /** A question as the server describes it. Fairs and their registrations name its parts differently. */
 export interface FormQuestion {
   /** The key of the answer. */

@@ -75,6 +75,9 @@ export interface SpecificationTemplate {
   template_value: Attribute[]
 }
 
+/** What the store enters of them. */
+export type SpecificationEntry = Pick<SpecificationTemplate, 'template_name' | 'template_value'>
+
 /** What a store says of a product first. */
 export interface GoodsForm {
   imageList: string[]

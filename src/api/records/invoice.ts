@@ -19,6 +19,9 @@ export interface InvoiceTitle {
   bank_code: string
 }
 
+/** A title as it is saved; the empty fields are sent too. */
+export type InvoiceTitleRequest = Omit<InvoiceTitle, 'user_receipt_id'>
+
 /** The invoice that was asked for with an order. */
 export interface OrderInvoice {
   order_receipt_id: number

@@ -26,6 +26,14 @@ export interface FanLead extends LeadRecord {
   fans_name: string
 }
 
+/** Asks people to let the store contact them. */
+export interface LeadInvitation {
+  /** 0: the one of this `uid`, 1: everybody. */
+  type: number
+  uid: number
+  invite_status: InviteStatus
+}
+
 interface GoodsOfLeads {
   product_id: number
   store_name: string

@@ -26,6 +26,16 @@ export interface StoreApplicationDetail extends StoreApplication {
   merchantuser: { is_msvip: number; msvip_z_endtime: string; msvip_q_endtime: string } | null
 }
 
+/** What an application for a store says. */
+export interface StoreApplicationRequest {
+  mer_name: string
+  /** Ids joined by ",", and their names. */
+  merchant_category_ids: string
+  merchant_category_name?: string
+  images?: string[]
+  phone?: string
+}
+
 /** The categories that the server offers in its own forms. */
 export interface IntentionCategory {
   merchant_category_id: number
@@ -71,6 +81,21 @@ export interface SavedMembershipForm {
   job: string
   mer_address: string
   guanwang: string
+}
+
+/** What an applicant for the membership enters. The number is empty in the first application. */
+export interface MembershipRequest extends Omit<SavedMembershipForm, 'mer_intention_id'> {
+  mer_intention_id: Id
+}
+
+export interface MembershipPurchase {
+  /** The plan. */
+  group_data_id: Id
+  /** Who referred the buyer. */
+  spread_uid?: string
+  phone?: string
+  pay_type: string
+  return_url: string
 }
 
 /** The offer by which new stores are won. */

@@ -1,4 +1,6 @@
+import type { Id } from '@/services/request'
 import type { VisitorRow } from './fair'
+import type { FormAnswers } from './form'
 
 /** Admits somebody to a fair: one of an exhibitor's staff, or a visitor. */
 export interface FairCard {
@@ -32,6 +34,11 @@ export interface CardRequest extends Record<'name' | 'card_no' | 'phone' | 'emai
   mer_id: string | number
 }
 
+/** The same for a visitor, whose papers nobody wants to see. */
+export interface VisitorRequest extends Omit<CardRequest, 'card_no'> {
+  company_name: string
+}
+
 /** A fair for which the user can ask for a card. */
 export interface CardFair {
   product_id: number
@@ -56,6 +63,23 @@ export interface RegisteringCompany {
   phone: string
 }
 
+/** Registers a company's people for a conference, which asks them what it likes. */
+export interface RegistrationForm {
+  /** As the first of them has answered, if that was asked. */
+  company_name?: FormAnswers[string]
+  zhanwei_no?: FormAnswers[string]
+  /** Whoever answers for the company, and the code that was sent there. */
+  phone: string
+  code: string
+  is_ruzhu: number
+  zh_type: number
+  czs_id: Id
+  product_id: string
+  form: FormAnswers[]
+  /** What was asked once for all of them. */
+  custom_form: FormAnswers
+}
+
 /** What a business card says. */
 export interface BusinessCard {
   company: string[]
@@ -78,6 +102,18 @@ export interface Participant extends VisitorRow {
   /** Where they stand; visitors have no place. */
   sku?: string
   svg_id?: string
+}
+
+/** Which participants of a fair a list shows. */
+export interface ParticipantFilter {
+  product_id: Id
+  czs_type: Id
+  keyword?: string
+  category_id?: Id
+  /** 1: only those whom the user has invited. */
+  is_yq?: number
+  can_yq?: Id
+  is_czs?: Id
 }
 
 /** An invitation to a fair, as the one side or the other sees it. */

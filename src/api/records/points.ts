@@ -21,6 +21,12 @@ export interface PointsOffer {
 /** The lists of the shop in which points raise a product, as the server names them. */
 export type PointsList = 'index_point' | 'cate_point' | 'search_point'
 
+/** Points that raise a product in one of them; both are empty while none is chosen. */
+export interface PointsBid {
+  add_point: string
+  type: PointsList | ''
+}
+
 /** A product that points have raised in one of them. */
 export interface RankedRow {
   product_id: number

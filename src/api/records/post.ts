@@ -1,3 +1,5 @@
+import type { Id } from '@/services/request'
+
 export interface PostAuthor {
   uid: number
   nickname: string
@@ -37,6 +39,17 @@ export interface LinkedGoods {
     /** 1: the price is given on request. */
     product: { is_yijia: number }
   }
+}
+
+/** Which posts a list shows. */
+export interface PostFilter {
+  mer_id?: Id
+  topic_id?: Id
+  category_id?: number
+  /** "1": only hot topics. */
+  is_hot_topic?: string
+  order?: string
+  keyword?: string
 }
 
 /** A row of every list of posts. */
@@ -131,6 +144,11 @@ export interface FairTimes {
   xg_end_time: string
   bm_start_time: string
   bm_end_time: string
+}
+
+/** Which fairs and conferences a list shows; where nothing is chosen the text is empty. */
+export interface FairFilter extends Record<'sys_labels' | 'region_name' | 'kz_time' | 'is_pass', string> {
+  keyword?: string
 }
 
 export interface FairPeriod {

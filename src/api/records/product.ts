@@ -20,6 +20,17 @@ export interface Brand {
   product_count: number
 }
 
+/** What a supplier tells to have a brand shown. */
+export interface BrandApplication {
+  brand_category_id: number[]
+  brand_name: string
+  /** Its logo. */
+  pic: string[]
+  company: string
+  linker: string
+  mobile: string
+}
+
 export interface Parameter {
   name: string
   value: string

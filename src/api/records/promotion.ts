@@ -1,5 +1,13 @@
+import type { Id } from '@/services/request'
 import type { Product, ProductStore } from './product'
 import type { GroupBuyRow } from './store'
+
+/** To what a list of flash sales or group buys is narrowed. */
+export interface DealFilter {
+  keyword?: string
+  store_category_id?: Id
+  mer_id?: Id
+}
 
 /** A part of the day in which flash sales run. */
 export interface FlashSaleRound {

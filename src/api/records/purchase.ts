@@ -22,6 +22,15 @@ export interface PurchaseRow {
   count_phone2: number
 }
 
+/** To which requests their list is narrowed. */
+export interface PurchaseFilter {
+  keyword?: string
+  order_type?: string
+  region?: string
+  /** 1: only those that the signed-in user has unlocked. */
+  is_phone?: number
+}
+
 export interface PurchaseList extends Listed<PurchaseRow> {
   /** The points that it costs to see who wants to buy. */
   point?: number
@@ -46,6 +55,21 @@ export interface PurchaseAnswers {
   end_time: string
   image: string[]
   video_link: string
+}
+
+/** What is sent of a form. The empty fields are those of an uploader that keeps its files under other names. */
+export interface PurchaseRequest extends PurchaseAnswers {
+  img: ''
+  first_video_image: ''
+}
+
+/** What a product's page asks factories for. */
+export interface QuoteRequest extends Pick<
+  PurchaseAnswers,
+  'title' | 'category_id' | 'qiugou_num' | 'content' | 'linker' | 'area_no' | 'phone'
+> {
+  /** The stores that shall answer, joined by ","; the platform chooses when there are none. */
+  mer_id_str?: string
 }
 
 export interface PurchaseDetail extends Omit<PurchaseRow, keyof PurchaseAnswers>, PurchaseAnswers {

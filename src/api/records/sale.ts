@@ -1,3 +1,4 @@
+import type { Paging } from '@/services/request'
 import type { LineGroupBuy, LineProduct, LineSku } from './cart'
 import type { Order } from './order'
 import type { Refund } from './refund'
@@ -14,6 +15,15 @@ export interface SoldProduct {
   /** 0 none, 1 under way, 2 in part, 3 all of it. */
   is_refund: number
   cart_info: { product: LineProduct; productAttr: LineSku; activeSku?: LineGroupBuy }
+}
+
+/** Which orders or refunds a list shows. */
+export interface SaleFilter extends Paging {
+  store_name: string
+  /** The tab. */
+  status: string
+  keyword: string
+  is_verify?: number
 }
 
 type Known =
@@ -59,6 +69,22 @@ export interface RefundReview {
   total_num: number
   refund_price: string
   refund_num: number
+}
+
+/** What the store decides, and where the goods come back to. */
+export interface RefundDecision extends Partial<
+  Record<'mer_delivery_user' | 'mer_delivery_address' | 'phone', string>
+> {
+  /** 1 agrees, -1 refuses. */
+  status: number
+  /** Why it refuses. */
+  fail_message: string
+}
+
+/** Whether the money of a corporate transfer has come: "1" yes, "2" no. */
+export interface TransferAudit {
+  duigong_aduit: string
+  remark: string
 }
 
 /** How many orders stand at each step, by the keys of the tabs. */

@@ -1,10 +1,36 @@
-import type { Listed } from '@/services/request'
+import type { Id, Listed, Paging } from '@/services/request'
 import type { MerchantRow } from './company'
 import type { Coupon } from './coupon'
 import type { OrderCoupon } from './order'
 import type { FairRow, Post } from './post'
 import type { Product, ProductRow } from './product'
 import type { PurchaseList } from './purchase'
+
+/** What a search for goods asks; where nothing is chosen the text is empty. */
+export interface GoodsQuery extends Paging {
+  keyword: string
+  cate_pid: Id
+  order: '' | 'rate' | 'is_new' | 'sales' | 'price_asc' | 'price_desc'
+  price_on: string
+  price_off: string
+  brand_id: Id
+  region_name: string
+}
+
+/** To what a list of goods is narrowed. */
+export interface GoodsFilter extends Partial<Omit<GoodsQuery, keyof Paging>> {
+  cate_id?: string
+  is_trader?: string
+  mer_id?: Id
+  /** Goods that are like this one. */
+  product_id?: Id
+  product_type?: Id
+  /** "17" finds trade fairs, of which the others tell more. */
+  sys_labels?: string
+  is_zh?: number
+  is_pass?: number
+  hot_type?: string
+}
 
 /** What everybody searches for. */
 export interface HotKeyword {

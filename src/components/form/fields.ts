@@ -102,7 +102,7 @@ export interface Form<Values extends object = Record<string, string>> {
 /** Any form, whatever its answers are called. */
 export type AnyForm = Form<object>
 
-export const answersOf = (form: AnyForm) => form.values as Record<string, Answer>
+export const answersOf = <Values extends object = Record<string, Answer>>(form: AnyForm) => form.values as Values
 
 /** Answers a field, with what its row shows in place of the value. */
 export function answer(form: AnyForm, name: string, value: string, text = '') {

@@ -1,6 +1,7 @@
 import { ref, type Ref } from 'vue'
 import { categoryList } from '@/api/categories'
 import type { ProductCategory } from '@/api/records/product'
+import type { GoodsFilter } from '@/api/records/search'
 import { latestOnly } from '@/composables/latest'
 import type { usePagedList } from '@/composables/pagedList'
 import { keepWord, SEARCHED } from '@/services/searchHistory'
@@ -11,7 +12,14 @@ export const hasBanner = (place: number, count: number) =>
   (place + 1) % BANNER_AFTER === 0 || (count < BANNER_AFTER && place === count - 1)
 
 /** What is searched for without any filter. */
-export const noFilter = { cate_id: '', order: '', price_on: '', price_off: '', brand_id: '', is_trader: '' }
+export const noFilter: GoodsFilter = {
+  cate_id: '',
+  order: '',
+  price_on: '',
+  price_off: '',
+  brand_id: '',
+  is_trader: '',
+}
 
 type WordList = Pick<ReturnType<typeof usePagedList>, 'reset' | 'load' | 'expire' | 'refresh'>
 

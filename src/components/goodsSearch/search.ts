@@ -1,25 +1,13 @@
 import { computed, reactive, ref } from 'vue'
 import { brandList, categoryNextList } from '@/api/categories'
 import type { Brand, ProductCategory, ProductRow } from '@/api/records/product'
+import type { GoodsQuery } from '@/api/records/search'
 import { latestOnly } from '@/composables/latest'
 import { usePagedList } from '@/composables/pagedList'
 import { $showToast } from '@/platform/messages'
 import { kept } from '@/platform/pages/lifecycle'
-import type { Listed, Reply } from '@/services/request'
+import type { Listed, Paging, Reply } from '@/services/request'
 import { unsorted, type Sorting } from './sorting'
-
-/** What the server is asked for; where nothing is chosen the text is empty. */
-export interface GoodsQuery {
-  page: number
-  limit: number
-  keyword: string
-  cate_pid: string | number
-  order: Sorting['order']
-  price_on: string
-  price_off: string
-  brand_id: string | number
-  region_name: string
-}
 
 export type FetchGoods = (query: GoodsQuery) => Promise<Reply<Listed<ProductRow>>> | false
 
@@ -34,7 +22,7 @@ type Tile = Pick<ProductCategory, 'store_category_id' | 'cate_name' | 'pic'>
 
 /** Goods by a word, a category, an order and a few filters. */
 export function useGoodsSearch(fetch: FetchGoods, word: string, opened: OpenedCategory, toTop: () => void) {
-  const list = usePagedList<Listed<ProductRow>, ProductRow, Omit<GoodsQuery, 'page' | 'limit'>>(fetch, { limit: PAGE })
+  const list = usePagedList<Listed<ProductRow>, ProductRow, Omit<GoodsQuery, keyof Paging>>(fetch, { limit: PAGE })
 
   const keyword = kept('keyword', word)
   const sorting = ref<Sorting>(unsorted)

@@ -1,3 +1,5 @@
+import type { GoodsQuery } from '@/api/records/search'
+
 /** The rows of the first menu. Sales and price stand beside it, and are no rows of it. */
 export const sortRows = [
   { title: '综合', order: '' },
@@ -7,7 +9,7 @@ export const sortRows = [
 
 export interface Sorting {
   /** As the server knows it. */
-  order: '' | 'rate' | 'is_new' | 'sales' | 'price_asc' | 'price_desc'
+  order: GoodsQuery['order']
   /** The chosen row of the menu, if one is. */
   row?: number
 }

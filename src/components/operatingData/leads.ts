@@ -10,9 +10,18 @@ import {
   clueUserFansInvite,
   clueUserFansList,
 } from '@/api/leads'
-import type { CartLead, CartLeads, FanLead, InviteStatus, SearchLead, VisitLead, VisitLeads } from '@/api/records/lead'
+import type {
+  CartLead,
+  CartLeads,
+  FanLead,
+  InviteStatus,
+  LeadInvitation,
+  SearchLead,
+  VisitLead,
+  VisitLeads,
+} from '@/api/records/lead'
 import { $showToast } from '@/platform/messages'
-import type { Id, Listed, Reply } from '@/services/request'
+import type { Id, Listed, Paging, Reply } from '@/services/request'
 
 /** Somebody who may buy from the store. */
 export interface Lead {
@@ -44,11 +53,14 @@ const ofSearch = (record: SearchLead): Lead => ({ ...record, name: record.visit_
 const ofFan = (record: FanLead): Lead => ({ ...record, name: record.fans_name })
 
 type Page<Row> = Reply<Listed<Row> & { days?: number; count0?: number }>
-type Ask<Row> = (store: Id, params: object) => Promise<Page<Row>>
+type Ask<Row, Query = Paging> = (store: Id, params: Query) => Promise<Page<Row>>
+interface OfProduct {
+  product_id: number
+}
 
 /** Takes in a page of a list, whose fields have other names in each. */
 const reading =
-  <Record, Row>(ask: Ask<Record>, read: (record: Record) => Row): Ask<Row> =>
+  <Record, Row, Query>(ask: Ask<Record, Query>, read: (record: Record) => Row): Ask<Row, Query> =>
   async (store, params) => {
     const reply = await ask(store, params)
     return { ...reply, data: { ...reply.data, list: (reply.data?.list ?? []).filter(Boolean).map(read) } }
@@ -62,8 +74,8 @@ interface GoodsKind {
   when: string
   list: Ask<GoodsLeads>
   /** Further people of a product. */
-  more: Ask<Lead>
-  invite: (params: object) => Promise<Reply>
+  more: Ask<Lead, Paging & OfProduct>
+  invite: (params: LeadInvitation & OfProduct) => Promise<Reply>
 }
 /** Leads that come with the product that has drawn them. */
 export const goodsLeads: Record<'cart' | 'visit', GoodsKind> = {
@@ -106,7 +118,7 @@ interface PeopleKind {
   title: string
   list: Ask<Lead>
   text: (lead: Lead) => string
-  invite: (store: Id, params: object) => Promise<Reply>
+  invite: (store: Id, params: LeadInvitation) => Promise<Reply>
 }
 /** Leads that come by themselves. */
 export const people: Record<'search' | 'fan', PeopleKind> = {
@@ -129,8 +141,8 @@ const INVITED = 1
 const ONE = 0
 const EVERYBODY = 1
 
-export const inviteOne = (uid: number) => ({ type: ONE, uid, invite_status: INVITED })
-export const inviteEverybody = { type: EVERYBODY, uid: 0, invite_status: INVITED }
+export const inviteOne = (uid: number): LeadInvitation => ({ type: ONE, uid, invite_status: INVITED })
+export const inviteEverybody: LeadInvitation = { type: EVERYBODY, uid: 0, invite_status: INVITED }
 
 /** Sends an invitation, and says so; the lead shows it from then on. */
 export async function invite(send: () => Promise<Reply>, lead?: Lead) {

@@ -1,10 +1,18 @@
 import { hotranking } from '@/api/products'
 import { grouplst, hotxianshi, seckilllst, spuLabelsList } from '@/api/promotions'
 import type { PagePath } from '@/config/pages'
-import type { Listed, Reply } from '@/services/request'
+import type { Id, Listed, Paging, Reply } from '@/services/request'
 import { discountDeal, flashDeal, groupDeal, labelledDeal, rankedDeal, type Deal } from './deals'
 
-type Find = (query: object) => Promise<Reply<Listed<Deal>>>
+/** To which goods a promotion is narrowed. */
+export interface PromotionFilter {
+  keyword?: string
+  /** The category, under the name that the server takes it. */
+  cate_pid?: Id
+  store_category_id?: Id
+  labels?: string
+}
+type Find = (query: Paging & PromotionFilter) => Promise<Reply<Listed<Deal>>>
 
 export interface Promotion {
   find: Find
@@ -24,7 +32,7 @@ export interface PromotionList extends Promotion {
 }
 
 const finding =
-  <Row>(ask: (query: object) => Promise<Reply<Listed<Row>>>, describe: (row: Row) => Deal): Find =>
+  <Row>(ask: (query: Paging & PromotionFilter) => Promise<Reply<Listed<Row>>>, describe: (row: Row) => Deal): Find =>
   async (query) => {
     const reply = await ask(query)
     const { list, count } = reply.data ?? {}
@@ -60,7 +68,7 @@ export const labelledGoods: PromotionList = {
 }
 
 /** Of several rankings the first counts. */
-async function firstRanking(query: object) {
+async function firstRanking(query: Paging & PromotionFilter) {
   const reply = await hotranking(query)
   return { ...reply, data: reply.data?.[0] ?? { list: [], count: 0 } }
 }

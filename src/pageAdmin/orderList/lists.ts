@@ -25,7 +25,7 @@ export function useSaleLists(store: Id, first: number) {
   }
 
   const counts = ref<Partial<SaleCounts>>({})
-  const fetchCounts = latestOnly(() => adminOrderStatistics(store, {}, true))
+  const fetchCounts = latestOnly(() => adminOrderStatistics(store, undefined, true))
   const count = useLoader(async () => {
     counts.value = (await fetchCounts())?.data.order ?? counts.value
   })

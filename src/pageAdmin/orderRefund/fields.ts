@@ -1,3 +1,4 @@
+import type { RefundDecision } from '@/api/records/sale'
 import type { Field } from '@/components/form/fields'
 import { isMobile } from '@/utils/texts'
 
@@ -6,7 +7,7 @@ export const REFUSE = '-1'
 /** The `refund_type` in which the buyer sends the goods back. */
 export const GOODS_COME_BACK = 2
 
-export const REASON: Field = {
+export const REASON: Field & { name: keyof RefundDecision } = {
   name: 'fail_message',
   label: '拒绝理由',
   kind: 'lines',
@@ -15,7 +16,7 @@ export const REASON: Field = {
   missing: '请填写拒绝理由',
 }
 /** Where the buyer sends the goods. */
-export const ADDRESS: Field[] = [
+export const ADDRESS: (Field & { name: keyof RefundDecision })[] = [
   {
     name: 'mer_delivery_user',
     label: '收货人',

@@ -1,12 +1,7 @@
 import { usePagedList } from '@/composables/pagedList'
 import { onChange } from '@/platform/pages/changes'
 import { kept, useQuery } from '@/platform/pages/lifecycle'
-import type { Listed, Reply } from '@/services/request'
-
-interface Paging {
-  page: number
-  limit: number
-}
+import type { Listed, Paging, Reply } from '@/services/request'
 
 /** A list for each tab, whose `type` goes with every request. The page's query may name the tab to begin with. */
 export function useTabs<Row>(

@@ -11,6 +11,6 @@ export const POSITIONS: { title: string; short: string; status: PointsList }[] =
 
 /** The user's products in one of them; it comes as a whole. */
 export const useRanking = () =>
-  usePagedList(({ type }: { type?: PointsList }) => integralGoodsRanking({ type }), {
+  usePagedList(({ type }: { type: PointsList }) => integralGoodsRanking({ type }), {
     read: (rows: RankedRow[] | null) => ({ list: rows, count: rows?.length }),
   })

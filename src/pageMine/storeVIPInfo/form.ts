@@ -1,7 +1,10 @@
-import type { OptionGroups, SavedMembershipForm } from '@/api/records/membership'
-import { answersOf, newForm, type AnyForm, type Field } from '@/components/form/fields'
+import type { MembershipRequest, OptionGroups, SavedMembershipForm } from '@/api/records/membership'
+import { answersOf, newForm, type AnyForm, type Field, type Form } from '@/components/form/fields'
+import type { Id } from '@/services/request'
 
-const row = (name: string, label: string, required = false): Field => ({
+type Company = Pick<MembershipRequest, 'mer_name' | 'name' | 'phone' | 'email' | 'job' | 'mer_address' | 'guanwang'>
+
+const row = (name: keyof Company, label: string, required = false) => ({
   name,
   label,
   required,
@@ -9,7 +12,7 @@ const row = (name: string, label: string, required = false): Field => ({
 })
 
 /** About the company itself. */
-const formData: Field[] = [
+const formData = [
   { ...row('mer_name', '企业名称', true), placeholder: '请填写与营业执照名称一致' },
   row('name', '联系人', true),
   row('phone', '移动电话', true),
@@ -40,10 +43,10 @@ export function fillForms(saved: Partial<SavedMembershipForm>, groups: OptionGro
   }))
   const company = formData.map((field) => ({
     ...field,
-    disabled: isMember && SETTLED.includes(field.name) && Boolean(saved[field.name as keyof SavedMembershipForm]),
+    disabled: isMember && SETTLED.includes(field.name) && Boolean(saved[field.name]),
   }))
   return {
-    company: newForm(company, { ...saved, phone: saved.phone || phone }),
+    company: newForm<Company>(company, { ...saved, phone: saved.phone || phone }),
     business: newForm(
       [trade, ...questions],
       { ...saved.mer_select_options, category_ids: saved.category_ids },
@@ -53,7 +56,12 @@ export function fillForms(saved: Partial<SavedMembershipForm>, groups: OptionGro
 }
 
 /** All answers as the server takes them. */
-export function toParams(company: AnyForm, business: AnyForm, groups: OptionGroups, mer_intention_id: string | number) {
+export function toParams(
+  company: Form<Company>,
+  business: AnyForm,
+  groups: OptionGroups,
+  mer_intention_id: Id,
+): MembershipRequest {
   const answers = answersOf(business)
   const chosen = (name: string) => String(answers[name] ?? '').split(',')
   const choices = Object.entries(groups).map(([name, { options }]) => [
@@ -61,7 +69,7 @@ export function toParams(company: AnyForm, business: AnyForm, groups: OptionGrou
     options.map(({ value }) => value).filter((value) => chosen(name).includes(String(value))),
   ])
   return {
-    ...answersOf(company),
+    ...company.values,
     mer_intention_id,
     category_ids: chosen('category_ids').filter(Boolean).map(Number),
     category_ids_zh: business.texts.category_ids ?? '',

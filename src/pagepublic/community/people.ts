@@ -1,6 +1,6 @@
 import { communityFansList, communityFocusList } from '@/api/community'
 import type { FanRow, FocusRow } from '@/api/records/community'
-import type { Reply } from '@/services/request'
+import type { Paging, Reply } from '@/services/request'
 
 /** Somebody whom the user follows or who follows the user. */
 export interface KnownPerson {
@@ -11,11 +11,6 @@ export interface KnownPerson {
   fans: number
   /** Left out where that can't be changed. */
   is_fans?: boolean
-}
-
-interface Paging {
-  page: number
-  limit: number
 }
 
 export interface PeopleKind {

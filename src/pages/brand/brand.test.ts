@@ -43,7 +43,7 @@ test('a brand is submitted once, with all that is asked for', async () => {
 
   submit()
   // With another request between them, the second would reach the server.
-  void getajcaptcha()
+  void getajcaptcha({ captchaType: 'blockPuzzle' })
   submit()
   await arriveAt('pages/brand/result')
   expect(pageStack()).toHaveLength(2)

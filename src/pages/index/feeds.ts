@@ -6,6 +6,7 @@ import type { ProductRow, RankedProduct } from '@/api/records/product'
 import type { FeedEntry, FeedStatus } from '@/components/productList/card'
 import { locateCity } from '@/composables/city'
 import { usePagedList } from '@/composables/pagedList'
+import type { Paging } from '@/services/request'
 import { useStore } from '@/store/app'
 
 export const productTab = [
@@ -60,7 +61,7 @@ function useFeed(fetch: typeof recommendIsGoods) {
   }
 
   const list = usePagedList(
-    async (params: Filter & { page: number; limit: number }) => {
+    async (params: Filter & Paging) => {
       const reply = await fetch(params)
       const rows = reply.data.list
       if (rows.length === LIMIT || (rows.length && params.page === 1)) {

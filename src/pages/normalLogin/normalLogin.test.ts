@@ -52,7 +52,7 @@ test('the forms share the phone number, and a second tap signs in only once', as
 
   tap('注册/登录')
   // With another request between them, the second would reach the server.
-  void getajcaptcha()
+  void getajcaptcha({ captchaType: 'blockPuzzle' })
   tap('注册/登录')
   await arriveAt('pageMine/userAgree/index')
   expect(pageStack()).toHaveLength(2)
@@ -69,7 +69,7 @@ test('an answer that comes after the user has left changes nothing', async () =>
   back()
   void open('/pageMine/userAgree/index')
   // Comes later than the answer to the sign-in.
-  await getajcaptcha()
+  await getajcaptcha({ captchaType: 'blockPuzzle' })
   expect(server.control.world.sessions.size).toBe(1)
   await arriveAt('pageMine/userAgree/index')
   expect($getStorage('token')).toBe('')

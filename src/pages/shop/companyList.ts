@@ -1,9 +1,10 @@
 import { computed, ref, watch } from 'vue'
 import { merchantList } from '@/api/companies'
-import type { MerchantRow } from '@/api/records/company'
+import type { MerchantFilter, MerchantRow } from '@/api/records/company'
 import { useStoreFilter, type StoreCategory, type StoreFilter } from '@/components/company/filters'
 import { usePagedList } from '@/composables/pagedList'
 import { scrollPage, usePage } from '@/platform/pages/lifecycle'
+import type { Paging } from '@/services/request'
 
 export interface FirstMerchants {
   companyDefaultList: MerchantRow[]
@@ -16,7 +17,7 @@ export function useCompanyList(first: Partial<FirstMerchants>) {
   const { filter, categories, provinces, fetchChoices, clear } = useStoreFilter(first.categoryDefaultList)
 
   const list = usePagedList(
-    (params) => {
+    (params: Paging & MerchantFilter) => {
       fetchChoices()
       return merchantList(params)
     },

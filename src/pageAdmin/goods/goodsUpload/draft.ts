@@ -1,4 +1,5 @@
 import type { GoodsExtras, GoodsForm, PriceRow, SpecificationTemplate } from '@/api/records/goods'
+import type { StoreApplicationRequest } from '@/api/records/membership'
 import type { StoredKey } from '@/config/stored'
 import type { Id } from '@/services/request'
 import { $getStorage, $removeStorage, $setStorage } from '@/services/storage'
@@ -38,11 +39,7 @@ export function draftOf(product_id: Id = '') {
 }
 
 /** The company that a user without a store opens one for. */
-export interface Company {
-  mer_name: string
-  merchant_category_ids: string
-  merchant_category_name: string
-}
+export type Company = Required<Omit<StoreApplicationRequest, 'images' | 'phone'>>
 const COMPANY = 'storeFormData'
 export const keptCompany = (): Company => ({
   mer_name: '',

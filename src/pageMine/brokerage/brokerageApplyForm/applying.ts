@@ -16,7 +16,7 @@ export function useApplication() {
   const store = useStore()
   const form = ref<ReturnType<typeof newApplication>>()
   const industries = useRecord(async () => {
-    const reply = await getCategoryList({}, true)
+    const reply = await getCategoryList(undefined, true)
     const names = (reply.data?.list ?? []).map(({ cate_name }) => cate_name)
     form.value ??= newApplication(names, store.userInfo.phone)
     return reply

@@ -18,8 +18,9 @@ export function useCompany({ merchantId = '', is_czs = '', product_id = '', czs_
   const about = useRecord(() => companyAboutUs(merchantId, true))
   const news = useRecord(() => companyCommunity({ mer_id: merchantId, page: 1, limit: 3 }, true).then(rowsOf))
   const records = useRecord(() => companyDangan(merchantId, true))
-  const firstGoods = { page: 1, limit: 10, order: '', keyword: '', action: '' }
-  const goods = useRecord(() => companyGoods(firstGoods, merchantId, true).then(rowsOf))
+  const goods = useRecord(() =>
+    companyGoods({ page: 1, limit: 10, order: '', keyword: '', action: '' }, merchantId, true).then(rowsOf),
+  )
   const exhibits = useRecord(() => merchantczsProduct(merchantId, true))
   const fair = useRecord(() => zhProduct(product_id, true))
 

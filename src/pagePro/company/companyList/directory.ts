@@ -1,12 +1,14 @@
 import { ref } from 'vue'
 import { newAdposition } from '@/api/advertising'
 import { merchantList } from '@/api/companies'
+import type { MerchantFilter } from '@/api/records/company'
 import type { Ad } from '@/api/records/home'
 import { useStoreFilter, type StoreFilter } from '@/components/company/filters'
 import { latestOnly } from '@/composables/latest'
 import { useLoader } from '@/composables/loader'
 import { usePagedList } from '@/composables/pagedList'
 import { scrollPage, usePage } from '@/platform/pages/lifecycle'
+import type { Paging } from '@/services/request'
 
 /** The library and the hot list: what each is ordered by, and where its advertisements come from. */
 const LISTS = [
@@ -23,12 +25,12 @@ export function useDirectory() {
   const ads = ref<Ad[]>([])
   const fetchAds = latestOnly(newAdposition)
   const showAds = useLoader(async () => {
-    const reply = await fetchAds(LISTS[current.value]!.adPosition, {}, true)
+    const reply = await fetchAds(LISTS[current.value]!.adPosition, undefined, true)
     if (reply) ads.value = reply.data
   })
 
   const lists = LISTS.map(() =>
-    usePagedList((params: object) => {
+    usePagedList((params: Paging & MerchantFilter) => {
       fetchChoices()
       return merchantList(params)
     }),

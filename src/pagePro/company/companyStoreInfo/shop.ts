@@ -11,14 +11,14 @@ import { useRecord } from '@/composables/record'
 import { useSubmit } from '@/composables/submit'
 import { $showToast } from '@/platform/messages'
 import { onChange } from '@/platform/pages/changes'
-import type { Params } from '@/services/request'
+import type { Paging } from '@/services/request'
 
 /** A store with all that it offers; what stands in a tab is fetched once the user turns to it. */
 export function useShop(mer_id: string) {
   const shop = useRecord(() => fetchCompany(mer_id))
   const categories = useRecord(() => companyCategoryList(mer_id, true))
 
-  const own = (paging: Params) => ({ ...paging, mer_id })
+  const own = (paging: Paging) => ({ ...paging, mer_id })
   const lists = {
     goods: usePagedList((paging) => spulst(own(paging)), { limit: 20 }),
     recommended: usePagedList((paging) => recommend(own(paging)), { limit: 20 }),

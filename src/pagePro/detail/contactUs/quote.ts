@@ -1,3 +1,4 @@
+import type { QuoteRequest } from '@/api/records/purchase'
 import type { User } from '@/api/records/user'
 import { AREA_CODE } from '@/components/form/fields'
 import { isMobile } from '@/utils/texts'
@@ -9,11 +10,11 @@ interface FormItem {
   required?: boolean
   type: 'text' | 'click' | 'phone'
   /** Under this name its value is sent. */
-  field: string
+  field: keyof QuoteRequest
   value: string
   /** What the user reads in the place of a chosen id. */
   shown: string
-  areaCode?: { key: string; value: string }
+  areaCode?: { value: string }
 }
 
 const empty = { value: '', shown: '' }
@@ -48,7 +49,7 @@ export const formData = ({ real_name, nickname = '', phone = '' }: Partial<User>
     field: 'phone',
     ...empty,
     value: phone,
-    areaCode: { key: 'area_no', value: AREA_CODE },
+    areaCode: { value: AREA_CODE },
   },
 ]
 
@@ -65,10 +66,15 @@ export function formFault(form: FormItem[]) {
 }
 
 /** The request that the filled-in form makes. */
-export const formValues = (form: FormItem[]) =>
-  Object.fromEntries(
-    form.flatMap(({ field, value, areaCode }) => [
-      ...(areaCode ? [[areaCode.key, areaCode.value]] : []),
-      [field, value],
-    ]),
-  )
+export function formValues(form: FormItem[]): QuoteRequest {
+  const valueOf = (field: FormItem['field']) => form.find((item) => item.field === field)?.value ?? ''
+  return {
+    title: valueOf('title'),
+    category_id: valueOf('category_id'),
+    qiugou_num: valueOf('qiugou_num'),
+    content: valueOf('content'),
+    linker: valueOf('linker'),
+    area_no: form.find(({ areaCode }) => areaCode)?.areaCode?.value ?? AREA_CODE,
+    phone: valueOf('phone'),
+  }
+}

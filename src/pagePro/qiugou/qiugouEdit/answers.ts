@@ -1,14 +1,12 @@
-import type { PurchaseAnswers, PurchaseDetail } from '@/api/records/purchase'
+import type { PurchaseAnswers, PurchaseDetail, PurchaseRequest } from '@/api/records/purchase'
 import type { User } from '@/api/records/user'
 import { answersOf, asking, newForm, type Field, type FieldOf, type Form } from '@/components/form/fields'
 import { whichCategory } from '@/composables/questions'
 import { daysBetween } from '@/utils/dates'
 
 /** What a form holds that was kept to be sent later. */
-export type Draft = Omit<PurchaseAnswers, 'area_no'> & {
-  img: ''
+export type Draft = Omit<PurchaseRequest, 'area_no'> & {
   cate_name: string
-  first_video_image: ''
   /** The country's code is not kept. */
   area_no?: undefined
 }
@@ -111,11 +109,10 @@ export function newForms(known: Known, user: Partial<User>, isSent: boolean, cho
 
 const answersIn = (forms: Forms) => Object.assign({}, ...forms.map((form) => form.values)) as PurchaseAnswers
 
-/** The empty fields are those of an uploader that keeps its files under other names. */
 const FILES = { img: '', first_video_image: '' } as const
 
 /** The request as it is sent. An end that has passed stays as it was until another is chosen. */
-export const submissionOf = (forms: Forms, former?: PurchaseDetail) => {
+export const submissionOf = (forms: Forms, former?: PurchaseDetail): PurchaseRequest => {
   const answers = answersIn(forms)
   return { ...FILES, ...answers, end_time: answers.end_time || (former?.end_time ?? '') }
 }

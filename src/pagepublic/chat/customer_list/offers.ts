@@ -34,12 +34,12 @@ function goodsOffer(query: Query): Offer | undefined {
   })
   if (presellId) {
     return offer(presellId, KIND.presale, async () => ({
-      presell: (await getPresellProductDetail(presellId, {}, true)).data,
+      presell: (await getPresellProductDetail(presellId, undefined, true)).data,
     }))
   }
   if (combinationId) {
     return offer(combinationId, KIND.groupBuy, async () => {
-      const { product_group_id, price, product } = (await getCombinationDetail(combinationId, {}, true)).data
+      const { product_group_id, price, product } = (await getCombinationDetail(combinationId, undefined, true)).data
       return { productGroup: { product_group_id, product: { ...product, price } } }
     })
   }
@@ -51,7 +51,9 @@ function goodsOffer(query: Query): Offer | undefined {
   }
   if (zhId) return offer(zhId, KIND.fair, async () => ({ productZh: (await getZhDetail(zhId, true)).data }))
   if (productId) {
-    return offer(productId, KIND.product, async () => ({ product: (await getProductDetail(productId, {}, true)).data }))
+    return offer(productId, KIND.product, async () => ({
+      product: (await getProductDetail(productId, undefined, true)).data,
+    }))
   }
   return undefined
 }

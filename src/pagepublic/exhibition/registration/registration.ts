@@ -1,5 +1,5 @@
 import type { Fair } from '@/api/records/fair'
-import type { FormQuestion } from '@/api/records/form'
+import type { FormAnswers, FormQuestion } from '@/api/records/form'
 import { answersOf, fieldsFrom, type AnyForm, type Answer, type Asking, type Field } from '@/components/form/fields'
 import type { QueryInput } from '@/platform/pages/paths'
 import type { Question } from '@/platform/pages/questions'
@@ -13,24 +13,24 @@ export interface VouchingCompany {
   mer_id: Id
 }
 
-interface RegistrationRequest {
+interface RegistrationRequest<Person> {
   id: string
   company: VouchingCompany
   code: string
   /** Those who come, by the names of the questions. */
-  people: Record<string, Answer>[]
+  people: Person[]
   /** What was asked once for all of them. */
-  rest: Record<string, Answer>
+  rest: FormAnswers
 }
 
 /** What differs between the ways to register people for an event. */
-export interface RegistrationKind<Row = never> {
+export interface RegistrationKind<Row = never, Person = FormAnswers> {
   /** By the kind of event, unless told otherwise. */
   title?: string
   /** The event, where the page's address doesn't name it. */
   findFair?: () => Promise<string>
   /** What each person is asked, and in further lists what is asked once. */
-  questions: (fair: Fair) => FormQuestion[][]
+  questions: (fair: Fair) => (FormQuestion & { name: keyof Person })[][]
   /** Where the company is chosen, and what that page gets besides the event. */
   companies: {
     question: Question<Row>
@@ -45,7 +45,7 @@ export interface RegistrationKind<Row = never> {
   hint?: string
   /** Codes are only spoken of once a company is chosen. */
   asksLater?: boolean
-  send: (request: RegistrationRequest) => Promise<Reply> | false
+  send: (request: RegistrationRequest<Person>) => Promise<Reply> | false
   /** Where the user goes then, instead of this page. */
   next: (id: string) => unknown
   /** Where its back control leads when no page lies below. */
@@ -94,7 +94,12 @@ export const restOf = (forms: AnyForm[]) =>
   )
 
 /** The question that a page asks by itself. */
-export const question = (name: string, label: string, placeholder: string, more: Partial<FormQuestion> = {}) => ({
+export const question = <Name extends string>(
+  name: Name,
+  label: string,
+  placeholder: string,
+  more: Omit<Partial<FormQuestion>, 'name'> = {},
+) => ({
   name,
   label,
   placeholder,

@@ -5,7 +5,7 @@ import { useCategories } from '@/components/fair/categories'
 import { COMPANIES, type VISITORS } from '@/components/fair/kinds'
 import { usePagedList } from '@/composables/pagedList'
 import { kept } from '@/platform/pages/lifecycle'
-import type { Listed, Reply } from '@/services/request'
+import type { Listed, Paging, Reply } from '@/services/request'
 
 export type GuestRow = ExhibitorRow | VisitorRow
 interface Filter {
@@ -18,13 +18,13 @@ export function useGuestList(id: string, czs_type: typeof COMPANIES | typeof VIS
   const keyword = kept('keyword', '')
   const chosen = kept<CategoryCount['category_id']>('category', '')
 
-  const fetch = (filter: Partial<Filter>) =>
+  const fetch = (filter: Filter & Paging) =>
     (czs_type === COMPANIES
       ? exhibitorListPage(id, { ...filter, czs_type }, true)
       : exhibitorList3({ ...filter, product_id: id, czs_type, is_yq: 0, can_yq: 0, is_czs: 0 }, true)) as Promise<
       Reply<Listed<GuestRow>>
     >
-  const list = usePagedList<Listed<GuestRow>, GuestRow, Partial<Filter>>(fetch)
+  const list = usePagedList<Listed<GuestRow>, GuestRow, Filter>(fetch)
 
   const { total, categories, loadCategories } = useCategories(() =>
     categoryCount({ product_id: id, czs_type, keyword: keyword.value, is_yq: '' }, true),
