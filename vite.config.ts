@@ -31,7 +31,6 @@ export default defineConfig(({ command }) => {
         'vant',
         'dompurify',
         'modern-screenshot',
-        'chart.js',
         'marked',
         'eventsource-parser/stream',
         '@tiptap/core',
