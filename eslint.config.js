@@ -74,7 +74,6 @@ export default ts.config(
             {
               target: './src',
               from: './sample',
-              except: [],
               message: 'Only the start-up may switch the sample server on.',
             },
           ],

@@ -19,6 +19,8 @@ import { bindDevice, bindReferrer, resumeSession, startSession } from '@/store/s
 import { toDate } from '@/utils/dates'
 
 const SPLASH = 36
+/** What has popped up in the run before may do so again. */
+const OF_ONE_RUN = ['isShowRedEnvelope', 'isShowNoticePopup', 'isExhibitorPopup', 'isBuyerListsPopup'] as const
 
 /**
  * Everything that one start of the app sets going. It runs to its end before the first page loads; what the server
@@ -31,7 +33,7 @@ export function launch(query: { account?: string; pwd?: string }, firstPage: Pro
   followAttribution()
   $push.init(firstPage)
   void showSplash(firstPage, isReturn)
-  for (const key of ['isShowRedEnvelope', 'isShowNoticePopup'] as const) $removeStorage(key)
+  for (const key of OF_ONE_RUN) $removeStorage(key)
   void readConfig()
   const { account, pwd } = query
   if (account) void firstPage.then(() => signInFromLink(account, pwd))
@@ -41,7 +43,6 @@ export function launch(query: { account?: string; pwd?: string }, firstPage: Pro
   if (globalData.platform === 'android') oneClick?.setLoggerEnable(IS_DEBUG)
   oneClick?.setAuthSDKInfo(ONE_CLICK_KEYS[globalData.platform])
   if (!isReturn) void showRedEnvelope(firstPage)
-  for (const key of ['isExhibitorPopup', 'isBuyerListsPopup'] as const) $removeStorage(key)
   renewDay()
 }
 

@@ -38,7 +38,7 @@ test.for<[path: PagePath, query: QueryInput, request: string, shown: string]>([
   ['/pagepublic/huiyi/subPage/menpiaoBuy', { id: 22603, unique: 'x' }, FAIR, 'input:not([type=checkbox])'],
   ['/pagepublic/find/zzRead/index', { id: 925 }, '/api/zz/getzzPages', 'article h1'],
   ['/pagepublic/find/zzOrderSendRecord/index', { id: subscription!.tc_order_id }, '/api/zz/dysendlist', 'time'],
-  ['/pagePro/AD/ADInfo/index', {}, '/api/svip/pay_ggw_lst', 'canvas'],
+  ['/pagePro/AD/ADInfo/index', {}, '/api/svip/pay_ggw_lst', 'polyline'],
   ['/pagepublic/community/communityUser/index', { id: 5 }, '/api/community/user/info', '.post-card'],
 ])('%s stands whole after another try', async ([path, query, request, shown]) => {
   const { server } = await openApp({ user: 1 })

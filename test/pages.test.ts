@@ -156,18 +156,19 @@ test.each([
   expect(topPage()?.route).toBe(route)
 })
 
-test('an event reaches those who listened when it was sent, each once', () => {
+test('an event reaches those who listened when it was sent', () => {
   const heard: string[] = []
   const events = createBus<'told'>()
-  events.once('told', () => {
-    heard.push('once')
-    events.emit('told')
+  const stop = events.on('told', () => {
+    heard.push('first')
+    stop()
     events.on('told', () => heard.push('late'))
   })
-  const stop = events.on('told', () => heard.push('always'))
+  events.on('told', () => heard.push('always'))
   events.emit('told')
-  expect(heard).toEqual(['once', 'always', 'always'])
-  stop()
+  expect(heard).toEqual(['first', 'always'])
+  events.emit('told')
+  expect(heard).toEqual(['first', 'always', 'always', 'late'])
 })
 
 const button = (name: string) => page.getByRole('button', { name, exact: true }).last()

@@ -29,7 +29,7 @@ const glassWall = (width: number, height: number, columns: number, rows: number)
   )
 }
 
-export const mark = (number: number, x: number, y: number, size: number) =>
+const mark = (number: number, x: number, y: number, size: number) =>
   `<g transform="translate(${x} ${y})scale(${size / 140})">${companyMark(number)}</g>`
 
 const outdoors = (number: number, body: string) => {

@@ -162,7 +162,7 @@ export function memberJoined(
 }
 
 /** Members get their free unlocks anew each month. */
-export function giveUnlocks(world: World, person: Person) {
+function giveUnlocks(world: World, person: Person) {
   person.user.free_unlock_num = UNLOCKS[person.user.is_msvip]
   person.unlocksOf = monthOf(world)
 }

@@ -2,6 +2,7 @@ import type { Merchant } from '../../src/api/records/company'
 import type { Outline } from '../../src/api/records/exhibition'
 import { logoPicture } from '../pictures'
 import { dice } from '../pictures/svg'
+import { two } from './time'
 
 /** Who stands at the fair from the start. */
 export interface FairCompany {
@@ -122,7 +123,6 @@ const rect = (x: number, y: number, columns: number, rows: number): Stand['outli
   w: columns * CELL,
   h: rows * CELL,
 })
-const two = (number: number) => String(number).padStart(2, '0')
 
 /** The fair's halls. They are the same each time; what is sold later follows from the orders. */
 export function createHalls(merchants: Merchant[]): FairHall[] {

@@ -21,7 +21,7 @@ import { movePoints } from './wallet'
 const ISSUES = 26
 const OFFER = 1
 const SINGLE = '本期'
-export const packages: IssuePackage[] = [
+const packages: IssuePackage[] = [
   { name: SINGLE, point: 60, num: 1 },
   { name: '半年刊', point: 320, num: 6 },
   { name: '全年刊', point: 580, num: 12 },

@@ -2,7 +2,8 @@ export const MINUTE = 60_000
 export const HOUR = 60 * MINUTE
 export const DAY = 24 * HOUR
 
-const two = (value: number) => String(value).padStart(2, '0')
+/** 7 reads 07. */
+export const two = (value: number) => String(value).padStart(2, '0')
 
 /** "2024-05-20", in local time. */
 export function dateText(time: number) {

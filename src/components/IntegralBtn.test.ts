@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { topPage } from '@/platform/pages/stack'
 import { useStore } from '@/store/app'
-import { createServer, openApp } from '../../test/app'
+import { answered, createServer, openApp } from '../../test/app'
 import { swipe } from '../../test/swipe'
 
 afterEach(() => void vi.useRealTimers())
@@ -31,7 +31,7 @@ test.for<[who: string, settings: object, user?: number]>([
   ['anybody while selling is hidden', { hidesSelling: true }],
 ])('%s is not invited', async ([, settings, user]) => {
   await place(settings, user)
-  await new Promise((resolve) => setTimeout(resolve, 200))
+  await answered()
   await expect.element(handle).not.toBeInTheDocument()
 })
 

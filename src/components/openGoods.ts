@@ -1,8 +1,9 @@
 import { open } from '@/platform/pages/stack'
 import type { Id } from '@/services/request'
-import { CONFERENCE, FAIR, GROUP_BUY } from './variants/goods'
+import { CONFERENCE, TRADE_FAIR } from './fair/kinds'
+import { GROUP_BUY } from './variants/goods'
 
-const TICKETS = [CONFERENCE, FAIR]
+const TICKETS = [CONFERENCE, TRADE_FAIR]
 
 interface Goods {
   product_id?: Id

@@ -1,6 +1,6 @@
 import { hideLoading, showLoading } from '@/platform/messages'
 import { tellChange } from '@/platform/pages/changes'
-import { open } from '@/platform/pages/stack'
+import { followPage, open } from '@/platform/pages/stack'
 import { vendors } from '@/platform/vendors'
 import { $checkPermision } from '@/services/checkPermission'
 import { $getStorage, $setStorage } from '@/services/storage'
@@ -31,5 +31,7 @@ export async function locateCity(): Promise<'done' | 'failed' | 'refused'> {
 
 /** Opens the list of cities; whoever has never chosen one finds their own there. */
 export async function openCities() {
-  if ($getStorage('locationObj') || (await locateCity()) !== 'refused') void open('/pages/cityLocation/index')
+  const isHere = followPage()
+  const isKnown = $getStorage('locationObj') || (await locateCity()) !== 'refused'
+  if (isKnown && isHere()) void open('/pages/cityLocation/index')
 }

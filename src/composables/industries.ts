@@ -1,10 +1,9 @@
-import { computed, ref } from 'vue'
+import { computed } from 'vue'
 import { getCategorylist } from '@/api/categories'
-import type { Industry } from '@/api/records/content'
-import { showLoading } from '@/platform/messages'
 import { kept } from '@/platform/pages/lifecycle'
 import { question } from '@/platform/pages/questions'
 import type { Id } from '@/services/request'
+import { useRecord } from './record'
 
 /** Branches of the industries, in the order in which the server lists them. */
 export interface IndustryChoice {
@@ -14,31 +13,21 @@ export interface IndustryChoice {
 
 /** The industries with their branches, of which the user chooses any number; `start` are chosen already. */
 export function useIndustries(start: Id[] = []) {
-  const groups = ref<Industry[]>([])
+  const groups = useRecord(getCategorylist)
   const ids = kept('industries', start.map(Number))
   const chosen = computed({
     get: (): ReadonlySet<number> => new Set(ids.value),
     set: (values) => (ids.value = [...values]),
   })
-  const failed = ref(false)
 
   const choice = computed((): IndustryChoice => {
-    const branches = groups.value.flatMap(({ children }) => children).filter(({ value }) => chosen.value.has(value))
+    const branches = (groups.data ?? [])
+      .flatMap(({ children }) => children)
+      .filter(({ value }) => chosen.value.has(value))
     return { values: branches.map(({ value }) => value), labels: branches.map(({ label }) => label) }
   })
 
-  async function load() {
-    failed.value = false
-    showLoading('')
-    try {
-      groups.value = (await getCategorylist()).data
-    } catch (error) {
-      failed.value = true
-      throw error
-    }
-  }
-
-  return { groups, chosen, failed, choice, load }
+  return { groups, chosen, choice }
 }
 
 export type Industries = ReturnType<typeof useIndustries>

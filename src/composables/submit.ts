@@ -1,5 +1,6 @@
 import { ref } from 'vue'
 import { hideLoading, showLoading } from '@/platform/messages'
+import { followPage } from '@/platform/pages/stack'
 import { perRun } from '@/platform/run'
 import { Failure, isLost, known, type Reply, tellFailure } from '@/services/request'
 
@@ -44,8 +45,9 @@ export async function sendOnce<Data, Found = Data>(
   send: () => Promise<Reply<Data>> | false,
   find: () => Promise<Found | undefined>,
 ): Promise<Reply<Data | Found> | false> {
+  const isHere = followPage()
   async function look() {
-    showLoading('正在确认是否已提交...')
+    if (isHere()) showLoading('正在确认是否已提交...')
     const data = await find().finally(hideLoading)
     if (data === undefined) return undefined
     state.isUnsure = false

@@ -26,8 +26,6 @@ export const storedKeys = {
 
   // What one page leaves for another.
   tabbarIndex: 'phone',
-  exhibitionExtend: 'phone',
-  exhibitionExtendId: 'phone',
 
   token: 'user',
   userInfo: 'user',

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { open, topPage } from '@/platform/pages/stack'
-import { arriveAt, createServer, openApp, restartApp } from '../../test/app'
+import { answered, arriveAt, createServer, openApp, restartApp } from '../../test/app'
 
 const [BUYER, OWNER, STORE] = [1, 2, 208]
 const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true })
@@ -165,7 +165,7 @@ test('figures belong to the period that is chosen', async () => {
   await page.getByRole('tab', { name: '今天' }).click()
   await see('今日订单量（份）')
   const today = topPage()!.frame!.innerText
-  await new Promise((resolve) => setTimeout(resolve, 1000))
+  await answered()
   expect(topPage()!.frame!.innerText).toBe(today)
   await page.getByRole('tab', { name: '自定义' }).click()
   await page.getByRole('dialog').getByRole('button', { name: '关闭' }).click()

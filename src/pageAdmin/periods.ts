@@ -1,5 +1,6 @@
 import type { Period } from '@/api/records/figures'
-import { dateOf, type DayRange } from '@/ui/calendar/days'
+import type { DayRange } from '@/ui/calendar/days'
+import { toDate } from '@/utils/dates'
 
 /** The periods of the statistics, named as pages and the server name them. */
 export const periods = [
@@ -30,7 +31,7 @@ export function periodOf(type: PeriodType, range?: DayRange, now = new Date()): 
     case 'month':
       return { ...span(new Date(year, month, 1), new Date(year, month + 1, 0)), month: 1 }
     case 'custom':
-      return range ? span(dateOf(range[0]), dateOf(range[1])) : span(today, today)
+      return range ? span(toDate(range[0]), toDate(range[1])) : span(today, today)
     default:
       return span(today, today)
   }

@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { companyDetail } from '@/api/companies'
-import { useTransport } from '@/platform/network'
 import { changes } from '@/platform/pages/changes'
 import { open, pageStack, topPage } from '@/platform/pages/stack'
 import { useStore } from '@/store/app'
@@ -11,15 +10,7 @@ const button = (name: string) => page.getByRole('button', { name, exact: true })
 const field = (name: string) => page.getByRole('textbox', { name })
 
 async function start(options: TestStart) {
-  const { server = createServer() } = options
-  const { phone } = await openApp({ ...options, server })
-  useTransport({
-    request: server.fetch,
-    async upload({ address, form }) {
-      const { status } = await server.fetch(new Request(address, { method: 'POST', body: form }))
-      return { statusCode: status, data: '' }
-    },
-  })
+  const { server, phone } = await openApp(options)
   phone.answers.permission = true
   const canvas = new OffscreenCanvas(80, 80)
   canvas.getContext('2d')!.fillRect(0, 0, 80, 80)

@@ -76,8 +76,10 @@ export function showLoading(title = '加载中...', mask = true) {
   messages.notice = { kind: 'loading', title, mask, page: topPage()?.id }
 }
 
-export function hideLoading() {
-  if (messages.notice?.kind === 'loading') messages.notice = undefined
+/** An answer to a page that the user has left does not end what he waits for here. */
+export function hideLoading(isHere = true) {
+  const { notice } = messages
+  if (notice?.kind === 'loading' && (isHere || notice.page !== topPage()?.id)) messages.notice = undefined
 }
 
 const isHere = ({ page }: { page?: OpenPage }) => !page || page === topPage()

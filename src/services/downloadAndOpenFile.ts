@@ -3,6 +3,7 @@ import { fileEnding } from '@/platform/files'
 import { hideLoading, $showToast } from '@/platform/messages'
 import { downloadFile } from '@/platform/network'
 import { decodeValue } from '@/platform/pages/paths'
+import { followPage } from '@/platform/pages/stack'
 import { vendors, type OtherApp } from '@/platform/vendors'
 import { $showModal } from '@/services/dialogs'
 
@@ -46,13 +47,18 @@ async function download(address: string) {
   }
 }
 
-/** Shows a document of the server in the phone's viewer. Tells the user how it went, and never rejects. */
+/**
+ * Shows a document of the server in the phone's viewer, unless the user has left the page meanwhile. Tells him how it
+ * went, and never rejects.
+ */
 export async function downloadAndOpenFile(address: string): Promise<void> {
+  const isHere = followPage()
   const kind = kinds[fileEnding(address)]
   try {
     const { statusCode, path } = await download(address)
     if (statusCode !== 200) throw new Error(`下载失败，状态码: ${statusCode}`)
     if (!kind) throw new Error('不支持的文件类型')
+    if (!isHere()) return
     // The phone writes a file of this name: nothing in it leads to another folder, or reads backwards.
     const name = decodeValue(address.split(/[?#]/)[0]!.split('/').at(-1)!).replace(/[\\/\p{C}]/gu, '_')
     await vendors().openDocument({ path, name, fileType: kind === 'pdf' ? 'pdf' : 'all' })

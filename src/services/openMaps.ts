@@ -1,6 +1,7 @@
 import { MAP_SOURCE } from '@/config/settings'
 import { platformName, type PlatformName } from '@/platform/device'
 import { hideLoading, showActionSheet, showDialog, $showToast } from '@/platform/messages'
+import { followPage } from '@/platform/pages/stack'
 import { vendors, type OtherApp, type Position } from '@/platform/vendors'
 
 export interface Place extends Position {
@@ -56,7 +57,8 @@ export class openMaps {
   }
 
   async handleNavigation() {
-    if (!(await this.getSelfLocation())) return
+    const isHere = followPage()
+    if (!(await this.getSelfLocation()) || !isHere()) return
     const { latitude, longitude, name } = this.target
     if (!Number(latitude) || !Number(longitude) || !name) return
     const { apps } = vendors()

@@ -127,12 +127,15 @@ test('prompts about the server show one at a time, and an expired session ends o
   expect(topPage()?.route).toBe('pages/login/login')
 })
 
-test('a late answer to an earlier session does not sign the next user out', async () => {
-  $setStorage('token', 'old')
+test.each([
+  ['does not sign the next user out', 'old', reply(401)],
+  ['does not ask whoever has signed in since to do so', '', reply(400, '请您登录后进行操作')],
+])('a late answer to an earlier session %s', async (_what, token, answer) => {
+  $setStorage('token', token)
   answers = [
     () => {
       $setStorage('token', 'new')
-      return reply(401)
+      return answer
     },
   ]
   const endSession = vi.fn()
@@ -140,6 +143,41 @@ test('a late answer to an earlier session does not sign the next user out', asyn
   await failure(get('/api/a'))
   expect($getStorage('token')).toBe('new')
   expect(endSession).not.toHaveBeenCalled()
+  expect(shown()).toBe('pages/index/index')
+})
+
+/** The user leaves the cart before this answer comes. */
+async function answerLate(status: number, message?: string) {
+  await open('/pages/cart/index')
+  answers = [
+    () => {
+      back()
+      showLoading('支付中...')
+      return reply(status, message)
+    },
+  ]
+}
+
+test.each([
+  [200, ''],
+  [400, '库存不足'],
+  [400, '请您登录后进行操作'],
+  [409, ''],
+  [500, ''],
+  [503, '登录过期'],
+])('a late answer %i "%s" changes nothing on the page where the user is by then', async (status, message) => {
+  await answerLate(status, message)
+  await failure(get('/api/a'))
+  expect(shown()).toBe('支付中...')
+  expect(messages.dialogs).toHaveLength(0)
+  expect(topPage()?.route).toBe('pages/index/index')
+})
+
+test('of what he has set going himself, the user only hears there how it ended', async () => {
+  await answerLate(400, '请您登录后进行操作')
+  await failure(post('/api/like'))
+  expect(messages.notice?.title).toBe('请您登录后进行操作')
+  expect(topPage()?.route).toBe('pages/index/index')
 })
 
 test.each([

@@ -2,7 +2,7 @@ import { BASE_URL, TOKEN_HEADER } from '@/config/settings'
 import { hideLoading, showDialog, $showToast } from '@/platform/messages'
 import { sendRequest, type HttpReply } from '@/platform/network'
 import { formatQuery } from '@/platform/pages/paths'
-import { open, topPage, type OpenPage } from '@/platform/pages/stack'
+import { followPage, open, topPage } from '@/platform/pages/stack'
 import { perRun } from '@/platform/run'
 import { $getStorage } from '@/services/storage'
 import { sentences } from './sentences'
@@ -41,6 +41,8 @@ export class Failure extends Error implements Partial<Reply>, Partial<HttpReply>
   statusCode?: number
   data?: unknown
   header?: Record<string, string>
+  /** Whether the user is still on the page where he asked. */
+  isHere = () => true
   /** The user knows what it means for them. */
   isTold = false
   constructor(record: Partial<Reply> & Partial<HttpReply>) {
@@ -65,6 +67,8 @@ const REFUSED = 400
 
 /** Whether the server has refused, for the reason in the message. */
 export const isRefusal = (error: unknown): error is Failure => error instanceof Failure && error.status === REFUSED
+/** The same, where only the app finds out that there is nothing to show. */
+export const refusal = (message: string) => new Failure({ status: REFUSED, message })
 
 /** Whether the server may have done what it was asked all the same. */
 export const isLost = (error: unknown) => !(error instanceof Failure && error.status)
@@ -84,7 +88,7 @@ export function tellFailure(error: unknown) {
   if (error instanceof Failure) {
     if (error.isTold) return
     error.isTold = true
-    if (needsSignIn(error.message)) return leadToSignIn()
+    if (needsSignIn(error.message) && error.isHere()) return leadToSignIn()
   }
   void $showToast((error instanceof Failure && error.status && error.message) || LOST)
 }
@@ -154,17 +158,17 @@ export function request<Data = unknown>(call: Call): Promise<Reply<Data>> | fals
 
 async function send<Data>(call: Call, method: string, body: string | undefined): Promise<Reply<Data>> {
   const isCurrent = followSession()
-  const page = topPage()
+  const isHere = followPage()
   const complete = () => {
-    if (!call.isLoading) hideLoading()
+    if (!call.isLoading) hideLoading(isHere())
   }
   if (!call.url) {
     complete()
     // What can't be named doesn't exist.
-    throw new Failure({ status: REFUSED, message: '内容不存在或已下架' })
+    throw refusal('内容不存在或已下架')
   }
   const fail = (record: ConstructorParameters<typeof Failure>[0]) => {
-    const failure = new Failure(record)
+    const failure = Object.assign(new Failure(record), { isHere })
     // What changes something was set going by the user, unless it runs in the background.
     if (method !== 'GET' && !call.repeatable && !call.isLoading) tellFailure(failure)
     return failure
@@ -190,7 +194,7 @@ async function send<Data>(call: Call, method: string, body: string | undefined):
   const answer = reply.data as Reply<Data>
   if (answer?.status === 200) return answer
   const record = typeof answer === 'object' && answer !== null ? answer : { data: answer }
-  throw report(answer, isCurrent, page) ? Object.assign(new Failure(record), { isTold: true }) : fail(record)
+  throw report(answer, isCurrent, isHere()) ? Object.assign(new Failure(record), { isTold: true }) : fail(record)
 }
 
 /** The first failure of a series holds other prompts back for a while; the later ones go through at once. */
@@ -205,17 +209,18 @@ const SILENT = [sentences.phoneIsMissing, sentences.followsAlready]
 
 /**
  * Tells the user what a refusal means for them. False when it means nothing beyond the call. A late answer to an earlier
- * session says nothing about the present one.
+ * session says nothing about the present one, and one to a page that the user has left is that page's alone.
  */
-function report(reply: Reply, isCurrent: () => boolean, page: OpenPage | undefined) {
+function report(reply: Reply, isCurrent: () => boolean, isHere: boolean) {
+  if (!isCurrent()) return true
+  if (reply?.status === REFUSED && SILENT.includes(reply.message)) return true
+  if (reply?.status === 401 && $getStorage('token')) state.endSession()
+  if (!isHere) return false
   switch (reply?.status) {
     case REFUSED:
-      if (needsSignIn(reply.message)) return promptSignIn(page)
-      if (!SILENT.includes(reply.message)) void $showToast(reply.message, { mask: true })
+      if (needsSignIn(reply.message)) return promptSignIn()
+      void $showToast(reply.message, { mask: true })
       break
-    case 401:
-      if ($getStorage('token') && isCurrent()) state.endSession()
-      return false
     case 409:
       void showDialog({
         title: (reply.data as { message?: string } | null)?.message || '系统繁忙',
@@ -227,7 +232,6 @@ function report(reply: Reply, isCurrent: () => boolean, page: OpenPage | undefin
       break
     case 503:
     case 40000:
-      if (!isCurrent()) break
       void promptOnce('登录过期,请重新登录', () => {
         if (!isCurrent()) return
         state.endSession()
@@ -240,12 +244,8 @@ function report(reply: Reply, isCurrent: () => boolean, page: OpenPage | undefin
   return true
 }
 
-/**
- * Leads to the sign-in once for all that a page has asked. False while that holds back, which a tap needn't mind. Whoever
- * has left the page wants nothing there any more.
- */
-function promptSignIn(page: OpenPage | undefined) {
-  if (page && page !== topPage()) return true
+/** Leads to the sign-in once for all that a page has asked. False while that holds back, which a tap needn't mind. */
+function promptSignIn() {
   if (!state.latchOpen) return false
   state.latchOpen = false
   setTimeout(() => {
@@ -276,8 +276,7 @@ export function path(texts: TemplateStringsArray, ...values: Id[]) {
 export const get = <Data = unknown>(url: string, data?: Params, isLoading?: boolean) =>
   request<Data>({ url, data, isLoading }) as Promise<Reply<Data>>
 
-export const del = <Data = unknown>(url: string, data?: Params, isLoading?: boolean) =>
-  request<Data>({ url, data, isLoading, method: 'DELETE' }) as Promise<Reply<Data>>
+export const del = (url: string) => request({ url, method: 'DELETE' }) as Promise<Reply>
 
 export const post = <Data = unknown>(url: string, data?: Params, isLoading?: boolean) =>
   request<Data>({ url, data, isLoading, method: 'POST' })

@@ -21,6 +21,10 @@ export const daysBetween = (from: string | number, to: string | number) =>
 /** 7 reads 07. */
 export const twoDigits = (value: number) => String(value).padStart(2, '0')
 
+/** The day as the server writes it, "2027-01-31", in the phone's own time. */
+export const dateText = (date: Date) =>
+  [date.getFullYear(), date.getMonth() + 1, date.getDate()].map(twoDigits).join('-')
+
 export function $formatDate(time: string | number) {
   const date = toDate(time)
   return `${date.getFullYear()}年${twoDigits(date.getMonth() + 1)}月${twoDigits(date.getDate())}日`

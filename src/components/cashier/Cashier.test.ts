@@ -3,6 +3,7 @@ import { page } from 'vitest/browser'
 import { systemBack, topPage } from '@/platform/pages/stack'
 import { Cancelled, PhoneError, useVendors } from '@/platform/vendors'
 import { openApp } from '../../../test/app'
+import { passSecond } from '../../../test/clock'
 
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 
@@ -13,8 +14,7 @@ test('pays the way that was chosen, and again after a cancelled payment', async 
   await page.getByRole('radio', { name: '支付宝' }).click()
   await button('立即付款').click()
   await expect.element(page.getByText('取消支付')).toBeVisible()
-  // Taps within a second count as one.
-  await new Promise((resolve) => setTimeout(resolve, 1000))
+  passSecond()
   await button('立即付款').click()
   await expect.element(page.getByText('支付成功')).toBeVisible()
   expect(alipay).toHaveBeenLastCalledWith('total_amount=12800.50')

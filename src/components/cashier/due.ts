@@ -1,6 +1,6 @@
 import { useRecord } from '@/composables/record'
 import { $showToast } from '@/platform/messages'
-import { Failure, known } from '@/services/request'
+import { known, refusal } from '@/services/request'
 
 /** What a cashier asks for. */
 export interface Due {
@@ -11,7 +11,7 @@ export interface Due {
 export const useDue = (find: () => Promise<string | number | undefined>) =>
   useRecord<Due>(async () => {
     const price = await find()
-    if (!(Number(price) > 0)) throw new Failure({ status: 400, message: '支付金额有误，请返回重新选择' })
+    if (!(Number(price) > 0)) throw refusal('支付金额有误，请返回重新选择')
     return known({ price: String(price) })
   })
 

@@ -1,4 +1,4 @@
-/** The labels of conferences and of trade fairs. */
+/** The `sys_labels` of conferences and of trade fairs; goods with one of them are tickets. */
 export const CONFERENCE = '16'
 export const TRADE_FAIR = '17'
 

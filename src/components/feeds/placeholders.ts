@@ -1,3 +1,6 @@
+/** The feed that stands in front unless another one is asked for. */
+export const RECOMMENDED = 1
+
 /** What the search field says, by the feed that it searches. */
 export const placeholders = [
   '搜索话题/文章',

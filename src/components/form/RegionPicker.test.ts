@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { openApp } from '../../../test/app'
+import { answered, openApp } from '../../../test/app'
 
 const REGIONS = '/api/v2/system/city/lst/'
 const region = (name: string) => page.getByRole('option', { name, exact: true })
@@ -20,7 +20,7 @@ test('a late reply lists nothing under another province, and the choice ends at 
   tap('广东省')
   tap('浙江省')
   await expect.element(region('杭州市')).toBeVisible()
-  await new Promise((resolve) => setTimeout(resolve, 400))
+  await answered()
   await region('杭州市').click()
   await expect.element(field('所在城市')).toHaveTextContent('浙江省/杭州市')
 })
@@ -42,7 +42,7 @@ test('back at a level, the next pick replaces all below it', async () => {
     .getByRole('tab', { name: '江苏省' })
     .element()
     .dispatchEvent(new MouseEvent('click', { bubbles: true }))
-  await new Promise((resolve) => setTimeout(resolve, 300))
+  await answered()
   await expect.element(region('江苏省')).toHaveAttribute('aria-selected', 'true')
 
   await region('香港特别行政区').click()

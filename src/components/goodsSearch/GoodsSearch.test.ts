@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { systemBack, topPage } from '@/platform/pages/stack'
-import { createServer, openApp } from '../../../test/app'
+import { answered, createServer, openApp } from '../../../test/app'
 import { listenTo } from '../../../test/asked'
 
 const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true })
@@ -43,7 +43,7 @@ test('late tiles of a tab that was left stay away', async () => {
   server.control.fail({ path: '/api/store/product/category/nextlst', times: 1, delay: 300 })
   await tab(2).click()
   await tab(0).click()
-  await new Promise((resolve) => setTimeout(resolve, 400))
+  await answered()
   expect(tiles()).toBe(0)
 })
 

@@ -1,5 +1,6 @@
 import type { ProductRow } from '@/api/records/product'
 import { accDiv, accSub } from '@/utils/money'
+import { isPositive } from '../variants/prices'
 
 /** What the rows of one list show beside the name and the price. */
 export interface RowOptions {
@@ -32,7 +33,6 @@ export const rows = {
   svip: { members: 'svip_price', slogan: '下单回本' },
 } satisfies Record<string, RowOptions>
 
-const isPositive = (price?: string | number | null): price is string | number => Number(price) > 0
 const money = (price: string) => Number(price).toFixed(2)
 const wholeYuan = (price: string) => Math.round(Number(price))
 

@@ -2,11 +2,12 @@ import { cartagain } from '@/api/cart'
 import { applyInvoiceApi } from '@/api/invoices'
 import { orderDel, orderdetail, orderTake } from '@/api/orders'
 import { groupCancel } from '@/api/promotions'
-import type { InvoiceTitle } from '@/api/records/invoice'
 import type { Order, OrderProduct } from '@/api/records/order'
+import { whichInvoiceTitle } from '@/composables/questions'
 import { showLoading, $showToast } from '@/platform/messages'
 import { tellChange } from '@/platform/pages/changes'
-import { open } from '@/platform/pages/stack'
+import { useQuestion } from '@/platform/pages/questions'
+import { followPage, open } from '@/platform/pages/stack'
 import type { Id } from '@/services/request'
 import { GROUP_BUY } from '../variants/goods'
 import { changeOrders, confirmChange } from './changes'
@@ -30,7 +31,9 @@ const openFair = (id?: number) => open('/pagepublic/huiyi/index', { id })
 
 export async function openProduct(product: OrderProduct) {
   const { product_type: type, product_id } = product
+  const isHere = followPage()
   const id = type === GROUP_BUY ? await groupBuyOf(product) : product_id
+  if (!isHere()) return
   return isTicket(product) ? openFair(id) : open('/pagePro/detail/index', { id, type, product_id: id })
 }
 
@@ -39,6 +42,7 @@ async function buyAgain(order: Order) {
   const product = firstOf(order)
   if (isOffer(product) || isTicket(product)) return openProduct(product)
   showLoading()
+  const isHere = followPage()
   const reply = await cartagain({
     data: order.orderProduct.map(({ product_id, product_sku, product_num }) => ({
       product_id,
@@ -46,7 +50,7 @@ async function buyAgain(order: Order) {
       cart_num: product_num,
     })),
   })
-  return reply && open('/pagePro/write/index', { cart_id: reply.data.cart_id.join() })
+  return reply && isHere() && open('/pagePro/write/index', { cart_id: reply.data.cart_id.join() })
 }
 
 /** What a button does in the same way wherever an order shows. */
@@ -85,9 +89,16 @@ export const quitTeam = (group_buying_id: Id, done: Done) =>
   )
 export const leaveTeam = (order: Order, done: Done) => quitTeam(firstOf(order).activity_id, done)
 
-/** Asks the seller for an invoice that is made out to this title. */
-export const applyForInvoice = (order_id: number, title: InvoiceTitle) =>
-  changeOrders(
-    () => applyInvoiceApi(order_id, title),
-    () => void $showToast('已成功申请开票，请等待商家跟进'),
+/** Asks the seller of an order for an invoice, once the user has chosen to whom it is made out. */
+export function useInvoiceRequest() {
+  const ask = useQuestion(
+    whichInvoiceTitle,
+    (title, order_id: number) =>
+      title &&
+      changeOrders(
+        () => applyInvoiceApi(order_id, title),
+        () => void $showToast('已成功申请开票，请等待商家跟进'),
+      ),
   )
+  return ({ order_id }: Order) => ask({ type: 'detail' }, { about: order_id })
+}

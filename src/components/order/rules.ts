@@ -1,8 +1,12 @@
 import type { Order, OrderProduct } from '@/api/records/order'
 import { toDate } from '@/utils/dates'
-import { CONFERENCE, FAIR, FLASH_SALE, GROUP_BUY, PRESALE } from '../variants/goods'
+import { CONFERENCE, TRADE_FAIR } from '../fair/kinds'
+import { FLASH_SALE, GROUP_BUY, PRESALE } from '../variants/goods'
 
-const TRANSFER = 10
+/** The `pay_type` of a transfer between companies. */
+export const TRANSFER = 10
+/** The `status` of a presale whose balance can be paid. */
+export const BALANCE_OPEN = 10
 
 /** What a buyer can do with an order. */
 export type OrderAction =
@@ -32,7 +36,7 @@ export interface OrderButton {
 /** The way back to the event of a ticket. */
 const EVENTS: Record<string, OrderButton> = {
   [CONFERENCE]: { text: '回到会议', action: 'visitFair' },
-  [FAIR]: { text: '回到展会', action: 'visitFair' },
+  [TRADE_FAIR]: { text: '回到展会', action: 'visitFair' },
 }
 const eventOf = ({ sys_labels }: Pick<OrderProduct, 'sys_labels'>) => (EVENTS[sys_labels] ? [EVENTS[sys_labels]] : [])
 
@@ -103,7 +107,7 @@ export function cardButtons(order: Order, now = Date.now()): OrderButton[] {
   if (order.paid === 0) return first
 
   const next = steps[order.status] ?? []
-  if (isPresale(order)) return order.status === 10 ? balance(order, now, '付尾款') : next
+  if (isPresale(order)) return order.status === BALANCE_OPEN ? balance(order, now, '付尾款') : next
   const isWaiting = product.product_type === GROUP_BUY && product.is_refund === 0 && order.status === 9
   return [
     ...(isOffer(product) || isTicket(product) ? [] : [{ text: '再来一单', action: 'buyAgain' } as const]),
@@ -164,7 +168,7 @@ const CARD_STATUS: Record<number, string> = { 0: '待发货', 1: '待收货', 2:
 export function cardStatus(order: Order) {
   if (order.is_del === 1) return '取消交易'
   if (order.paid === 0) return isPresale(order) ? '待付定金' : '待付款'
-  if (isPresale(order) && order.status === 10) return '已付定金'
+  if (isPresale(order) && order.status === BALANCE_OPEN) return '已付定金'
   if (isPresale(order) && order.status === 11) return '超时关闭'
   if (order.paid === 2) return order.duigong_aduit === 2 ? '审核失败' : '待审核'
   return CARD_STATUS[order.status] ?? ''
@@ -179,7 +183,7 @@ export const REFUND_STATES = ['', '退款中', '部分退款', '全部退款']
 /** What is to be known about a product of an order in the list: its delivery or balance, and its refund. */
 export function productNotes(order: Order, product: OrderProduct, now = Date.now()) {
   const notes = [REFUND_STATES[product.is_refund] ?? '']
-  const owesBalance = isPresale(order) && order.is_del === 0 && (order.paid === 0 || order.status >= 10)
+  const owesBalance = isPresale(order) && order.is_del === 0 && (order.paid === 0 || order.status >= BALANCE_OPEN)
   if (owesBalance) {
     const { state, finalStartTime } = balanceWindow(order, now)
     const price = order.presellOrder?.pay_price

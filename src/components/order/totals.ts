@@ -1,4 +1,5 @@
 import type { Order } from '@/api/records/order'
+import { BALANCE_OPEN } from './rules'
 
 const PAY_TYPES: Record<number, string> = { 0: '余额支付', 1: '微信支付', 10: '对公转账' }
 
@@ -22,7 +23,7 @@ export interface Total {
 export function totalLine({ is_del, paid, status, pay_price, presellOrder }: Totals): Total | undefined {
   if (is_del === 1 || (status === 0 && paid === 0)) return { label: '应付款 合计：', price: pay_price }
   if (status === -3) return { label: '待付款 合计：', price: pay_price }
-  if (status === 10) return { label: '待付尾款 合计：', price: presellOrder?.pay_price }
+  if (status === BALANCE_OPEN) return { label: '待付尾款 合计：', price: presellOrder?.pay_price }
   if (status >= 0) return { label: '实付款 合计：', price: pay_price }
   return status === -1 ? { label: '合计：', price: pay_price, isPlain: true } : undefined
 }

@@ -1,5 +1,6 @@
 import type { Ad } from '@/api/records/home'
 import type { ProductRow, RankedProduct } from '@/api/records/product'
+import { isPositive } from '../variants/prices'
 
 /**
  * Which list a card stands in: "home" is the home tab's feed, "member" and "vip" list goods by the price that
@@ -12,8 +13,6 @@ export type FeedStatus = '' | 'msvip' | 'svip'
 
 /** The home tab's feed mixes advertisements and the hot ranking in among the products. */
 export type FeedEntry = ProductRow | { banner: Ad[] } | { group: RankedProduct[] }
-
-const isPositive = (price?: string) => Number(price) > 0
 
 /** The price for members that the card shows, if the product has one. */
 function memberPrice({ product }: ProductRow, kind: CardKind, status: FeedStatus | undefined, isVip: boolean) {

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { topPage } from '@/platform/pages/stack'
 import { arriveAt, createServer, openApp } from '../../../test/app'
@@ -31,8 +31,11 @@ test('a promotion is searched, and beside it the whole mall', async () => {
   await arriveAt('pagePro/labelSearch/index')
   expect(topPage()!.query).toEqual({ labels: '2' })
   const field = page.getByRole('searchbox')
+  // Typed without a pause.
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   await field.fill('模温')
   await field.fill('轴承')
+  vi.useRealTimers()
   await userEvent.keyboard('{Enter}')
   await expect.element(button(/轴承.*马上抢/)).toBeVisible()
   await expect.element(page.getByText('你想找的是不是：')).toBeVisible()

@@ -39,16 +39,13 @@ export function useThread(subject: Subject, { limit = 10, prefix = '回复 ' }: 
 
   /** With those that hang under others, once that is known. */
   const total = ref<number>()
-  const list = usePagedList(
-    (paging: { page: number; limit: number }) => communityReplyList(subject.id, { ...paging, ...type }, true),
-    {
-      limit,
-      read(data) {
-        total.value = data.all
-        return data
-      },
+  const list = usePagedList((paging) => communityReplyList(subject.id, { ...paging, ...type }, true), {
+    limit,
+    read(data) {
+      total.value = data.all
+      return data
     },
-  )
+  })
   /** Reads only the page again on which a new reply stands: the first, or that of the one under which it hangs. */
   async function renew(answered: number) {
     const { state } = list

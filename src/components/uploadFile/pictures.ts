@@ -1,4 +1,4 @@
-import { computed, inject, provide, reactive, ref, type InjectionKey } from 'vue'
+import { computed, inject, onUnmounted, provide, reactive, ref, type InjectionKey } from 'vue'
 import { uploadFiles, type UploadOptions } from '@/composables/upload'
 import { releaseFile, type PickedFile } from '@/platform/media'
 
@@ -13,11 +13,16 @@ interface Sending {
 /** By uploader: whether what it is sending arrives. */
 const UNDER_WAY: InjectionKey<Set<Promise<boolean>>> = Symbol('uploads under way')
 
-/** For a form with uploaders in it: waits for what they are sending. False when something of that got lost. */
+/**
+ * For a form with uploaders in it: waits for what they are sending. False when something of that got lost, or the form
+ * was closed, which would go out without it.
+ */
 export function useUploads() {
   const underWay = new Set<Promise<boolean>>()
   provide(UNDER_WAY, underWay)
-  return async () => (await Promise.all(underWay)).every(Boolean)
+  let isClosed = false
+  onUnmounted(() => (isClosed = true))
+  return async () => (await Promise.all(underWay)).every(Boolean) && !isClosed
 }
 
 export function useSending() {

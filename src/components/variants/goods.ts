@@ -5,10 +5,6 @@ export const FLASH_SALE = 1
 export const PRESALE = 2
 export const GROUP_BUY = 4
 
-/** Goods with one of these `sys_labels` are tickets. */
-export const CONFERENCE = '16'
-export const FAIR = '17'
-
 /** What the variant sheet shows of a product. A group buy's own page knows only the first of these fields. */
 export type SpecifiedProduct = Pick<
   ProductDetail,

@@ -1,4 +1,5 @@
 import type { Sale, SoldProduct } from '@/api/records/sale'
+import { BALANCE_OPEN, TRANSFER } from '@/components/order/rules'
 import { payName, totalLine } from '@/components/order/totals'
 import { GROUP_BUY } from '@/components/variants/goods'
 
@@ -7,8 +8,6 @@ const UNSHIPPED = ['待付款', '待发货']
 
 /** Where an order stands. */
 export const titleOf = ({ status, paid }: Sale) => (status === 0 ? UNSHIPPED[paid] : TITLES[status]) ?? '订单详情'
-
-const TRANSFER = 10
 
 /** What one piece was offered for. */
 export const priceOf = ({ product_type, cart_info: { activeSku, productAttr } }: SoldProduct) =>
@@ -52,7 +51,6 @@ export function paymentOf(order: Sale) {
   return order.paid ? payName(order) : '未支付'
 }
 
-const BALANCE_OPEN = 10
 /** The store sees what has been paid of a presale, not what is still to come. */
 export const totalOf = (order: Sale) =>
   totalLine({ ...order, status: order.status === BALANCE_OPEN ? 9 : order.status })

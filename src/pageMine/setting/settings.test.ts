@@ -1,10 +1,11 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import type { User } from '@/api/records/user'
-import { open } from '@/platform/pages/stack'
+import { useTransport } from '@/platform/network'
+import { back, open } from '@/platform/pages/stack'
 import { useVendors } from '@/platform/vendors'
 import { $getStorage, $setStorage } from '@/services/storage'
-import { arriveAt, openApp } from '../../../test/app'
+import { answered, arriveAt, openApp } from '../../../test/app'
 import { sizeText } from './general/cache'
 import { birthdayBounds } from './userInfo/profile'
 
@@ -117,4 +118,24 @@ test('feedback arrives with its pictures, and never without a word', async () =>
     content: '搜索能不能按城市筛选',
     images: [expect.stringMatching(/\.png$/)],
   })
+})
+
+test('feedback that the user has left before its pictures are sent does not arrive without them', async () => {
+  const { server, phone } = await openApp({ path: '/pageMine/setting/feedback/index', user: 1 })
+  const { feedback } = server.control.world
+  const before = feedback.length
+  let arrive = () => {}
+  useTransport({
+    request: server.fetch,
+    upload: () => new Promise((resolve) => (arrive = () => resolve({ statusCode: 200, data: '' }))),
+  })
+  phone.answers.permission = true
+  phone.answers.files = [new File(['a'], 'a.png', { type: 'image/png' })]
+  await button('添加照片').click()
+  await page.getByRole('textbox', { name: '反馈内容' }).fill('搜索能不能按城市筛选')
+  await button('提交').click()
+  back()
+  arrive()
+  await answered()
+  expect(feedback).toHaveLength(before)
 })

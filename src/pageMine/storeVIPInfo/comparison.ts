@@ -1,3 +1,4 @@
+import { RECOMMENDED } from '@/components/feeds/placeholders'
 import type { PagePath } from '@/config/pages'
 import { EXAMPLE_FAIR, EXAMPLE_STORE } from '@/config/settings'
 import type { QueryInput } from '@/platform/pages/paths'
@@ -39,7 +40,7 @@ const page = (path: PagePath, query?: QueryInput): Meaning => ({ page: [path, qu
 const picture = (maskImage: string, maskBtnTxt = '立即开通体验'): Meaning => ({ picture: { maskImage, maskBtnTxt } })
 const OUTSIDE = picture('store-mask1.png')
 const PUSHED = picture('store-mask4.jpg')
-const ARTICLES = page('/pages/storeFind/index', { tabbarIndex: 1 })
+const ARTICLES = page('/pages/storeFind/index', { tabbarIndex: RECOMMENDED })
 
 const row = (title: string, subTitle: string, cells: ComparisonRow['cells'], meaning: Meaning = {}) => ({
   title,

@@ -5,6 +5,7 @@ import { pageStack, topPage } from '@/platform/pages/stack'
 import { $getStorage } from '@/services/storage'
 import { useStore } from '@/store/app'
 import { arriveAt, openApp } from '../../../test/app'
+import { passSecond } from '../../../test/clock'
 import { fillForms, toParams } from './form'
 
 const button = (name: string) => page.getByRole('button', { name, exact: true })
@@ -69,7 +70,7 @@ test('a company enters its data, chooses a plan, pays and has its store', async 
   await expect.element(page.getByText('取消支付')).toBeVisible()
   expect($getStorage('spread_uid')).toBe(5)
   phone.answers.payment = 'confirm'
-  await new Promise((resolve) => setTimeout(resolve, 1000))
+  passSecond()
   await button('立即付款').click()
 
   await arriveAt('pageMine/storeApplyHint/index')

@@ -2,7 +2,8 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { open, pageStack, systemBack, topPage } from '@/platform/pages/stack'
 import { changePrice } from '../../../sample/world/sales'
-import { arriveAt, createServer, openApp } from '../../../test/app'
+import { answered, arriveAt, createServer, openApp } from '../../../test/app'
+import { passSecond } from '../../../test/clock'
 
 afterEach(() => void vi.useRealTimers())
 
@@ -139,7 +140,7 @@ test('nobody pays another sum than he has seen', async () => {
 
   // Once more while the provider has the old sum on its screen.
   await way(/支付宝/).click()
-  await new Promise((resolve) => setTimeout(resolve, 1000))
+  passSecond()
   await button('立即付款').click()
   await expect.element(button('确认支付')).toBeVisible()
   changePrice(both[0]!, 600_000, 0)
@@ -147,7 +148,7 @@ test('nobody pays another sum than he has seen', async () => {
   await expect.element(page.getByText('¥6432.00').first()).toBeVisible()
   expect(both.map(({ paid }) => paid)).toEqual([0, 0])
 
-  await new Promise((resolve) => setTimeout(resolve, 1000))
+  passSecond()
   phone.answers.payment = 'confirm'
   await button('立即付款').click()
   await arriveAt('pagePro/order/index')
@@ -161,7 +162,7 @@ test('who has left is not asked to pay, and stays where he is', async () => {
   await button('立即付款').click()
   await expect.poll(() => late.times).toBe(1)
   systemBack()
-  await new Promise((resolve) => setTimeout(resolve, 1000))
+  await answered()
   expect(phone.shown.screens).toEqual([])
 
   await open('/pagePro/cashier/index', { id: order.group_order_id, id2: order.order_id })

@@ -2,10 +2,10 @@ import { grouporderdetail, orderdetail } from '@/api/orders'
 import type { GroupOrder, Order } from '@/api/records/order'
 import type { Due } from '@/components/cashier/due'
 import { ONLINE, type PayWay } from '@/components/cashier/ways'
-import { balanceWindow } from '@/components/order/rules'
+import { BALANCE_OPEN, balanceWindow } from '@/components/order/rules'
 import { unpaidOrders } from '@/components/order/together'
 import { useRecord } from '@/composables/record'
-import { Failure, type Reply } from '@/services/request'
+import { refusal, type Reply } from '@/services/request'
 
 /** What has to be paid, and until when. */
 export interface OrderDue extends Due {
@@ -29,9 +29,6 @@ function balanceDue(order: Order): OrderDue {
   return { price, total: price, deadline: { finalEndTime: balanceWindow(order).finalEndTime }, orders: [order] }
 }
 
-/** The status of a presale whose balance can still be paid. */
-const BALANCE_OPEN = 10
-
 async function findGroup(id: string): Promise<Reply<OrderDue>> {
   const [reply, unpaid] = await Promise.all([grouporderdetail(id), unpaidOrders()])
   const orders = unpaid.filter(({ group_order_id }) => String(group_order_id) === id)
@@ -41,7 +38,7 @@ async function findGroup(id: string): Promise<Reply<OrderDue>> {
 async function findBalance(id: string): Promise<Reply<OrderDue>> {
   const reply = await orderdetail(id)
   // Paid meanwhile, or too late.
-  if (reply.data.status !== BALANCE_OPEN) throw new Failure({ status: 400, message: '尾款已付清，或已过支付时间' })
+  if (reply.data.status !== BALANCE_OPEN) throw refusal('尾款已付清，或已过支付时间')
   return { ...reply, data: balanceDue(reply.data) }
 }
 

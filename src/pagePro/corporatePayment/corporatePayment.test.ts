@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { changePrice } from '../../../sample/world/sales'
 import { arriveAt, createServer, openApp } from '../../../test/app'
+import { passSecond } from '../../../test/clock'
 
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 
@@ -23,8 +24,7 @@ test('receipts pay the order, also those of an earlier try', async () => {
   fail({ path: '/api/order/pay', times: 1, status: 400, message: '请稍后再试' })
   await button('上传转账回执').click()
   await expect.element(page.getByText('请稍后再试')).toBeVisible()
-  // Taps within a second count as one.
-  await new Promise((resolve) => setTimeout(resolve, 1000))
+  passSecond()
   await button('上传转账回执').click()
   await expect.element(page.getByText('提交成功，请等待商家核实')).toBeVisible()
   await arriveAt('pagePro/order/index')

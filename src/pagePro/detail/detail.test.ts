@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { back, open, pageStack, topPage } from '@/platform/pages/stack'
 import { startSession } from '@/store/session'
-import { createServer, openApp } from '../../../test/app'
+import { answered, createServer, openApp } from '../../../test/app'
 
 afterEach(() => void vi.useRealTimers())
 
@@ -62,6 +62,19 @@ test('the close mark forgets the choice, and two taps buy once', async () => {
   await expect.poll(route).toBe('pagePro/write/index')
   expect(cart).toMatchObject([{ cart_num: 1, is_new: 1 }])
   expect(topPage()!.query).toEqual({ cart_id: String(cart[0]!.cart_id), type: '0' })
+})
+
+test('who has gone on before the purchase is ready is not led to the order', async () => {
+  const { server } = await openApp({ path: pathTo(DRYER), user: 3 })
+  const { cart } = server.control.world.people.get(3)!
+  await button('立即购买').click()
+  await button('100KG').click()
+  server.control.fail({ path: '/api/user/cart/create', delay: 200 })
+  await button('确定').click()
+  await expect.poll(() => cart).toHaveLength(1)
+  back()
+  await answered()
+  expect(route()).toBe('pages/index/index')
 })
 
 test('a team sees what it will pay, with a variant and without', async () => {

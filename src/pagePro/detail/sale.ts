@@ -3,7 +3,7 @@ import { groupDetail, seckillDetail } from '@/api/promotions'
 import { fill, type Empty } from '@/api/readers/fill'
 import type { GroupDetail, GroupTeam, ProductDetail, SeckillDetail } from '@/api/records/product'
 import { FLASH_SALE, GROUP_BUY, groupLimits, type Choosable } from '@/components/variants/goods'
-import { Failure, type Reply } from '@/services/request'
+import { refusal, type Reply } from '@/services/request'
 import { toDate } from '@/utils/dates'
 
 /** A product as this page sells it. */
@@ -35,7 +35,7 @@ const EMPTY: Empty<ProductDetail> = {
   replayData: { count: 0 },
 }
 function complete<Detail extends ProductDetail>(detail: Detail | undefined): Detail {
-  if (!detail) throw new Failure({ status: 400, message: '商品不存在或已下架' })
+  if (!detail) throw refusal('商品不存在或已下架')
   const merchant = detail.merchant && fill(detail.merchant, { recommend: [] })
   return { ...detail, ...fill<ProductDetail>(detail, EMPTY), merchant }
 }

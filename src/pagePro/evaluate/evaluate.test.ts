@@ -67,14 +67,13 @@ test('a review waits for its pictures, and stays when one gets lost', async () =
 test('the orders below are told when the user leaves early, and stay open', async () => {
   await openApp({ path: `/${ORDERS}?type=2`, user: 1 })
   const cards = () => pageStack()[1]!.frame!.querySelectorAll('[role=tabpanel]:not([inert]) section').length
-  await expect.poll(cards).toBeGreaterThan(1)
-  const before = cards()
+  await expect.poll(cards).toBe(6)
   await button('立即评价').first().click()
   await arriveAt('pagePro/evaluate/index')
   await button('立即评价').click()
   await expect.element(page.getByText('评价成功')).toBeVisible()
   back()
-  await expect.poll(cards).toBe(before - 1)
+  await expect.poll(cards).toBe(5)
   await expect.element(page.getByText('评价成功')).not.toBeInTheDocument()
   expect(pageStack().at(-1)!.route).toBe(ORDERS)
 })

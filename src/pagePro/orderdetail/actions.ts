@@ -2,22 +2,20 @@ import { duigongUpload, orderpay } from '@/api/orders'
 import type { Order } from '@/api/records/order'
 import { isSeen } from '@/components/cashier/due'
 import {
-  applyForInvoice,
   deleteOrder,
   leaveTeam,
   orderActions,
   payorder,
   takeDelivery,
+  useInvoiceRequest,
 } from '@/components/order/actions'
 import { changeOrders } from '@/components/order/changes'
 import { useReceipts } from '@/components/order/receipts'
 import { firstOf, type OrderAction } from '@/components/order/rules'
 import { useLeaving } from '@/composables/leaving'
-import { whichInvoiceTitle } from '@/composables/questions'
 import type { RecordState } from '@/composables/record'
 import { useSubmit } from '@/composables/submit'
 import { showLoading, $showToast } from '@/platform/messages'
-import { useQuestion } from '@/platform/pages/questions'
 import { back, open, switchTab } from '@/platform/pages/stack'
 import { downloadAndOpenFile } from '@/services/downloadAndOpenFile'
 import { previewPictures } from '@/ui/picturePreview'
@@ -69,11 +67,5 @@ export function useActions(record: RecordState<Order>, askToCancel: (group_order
   }
   const { submit: act } = useSubmit((action: OrderAction) => actions[action]?.(record.data!))
 
-  const askInvoice = useQuestion(
-    whichInvoiceTitle,
-    (title, order_id: number) => title && applyForInvoice(order_id, title),
-  )
-  const askForInvoice = ({ order_id }: Order) => askInvoice({ type: 'detail' }, { about: order_id })
-
-  return { renew, act, askForInvoice, tellAndLeave }
+  return { renew, act, askForInvoice: useInvoiceRequest(), tellAndLeave }
 }

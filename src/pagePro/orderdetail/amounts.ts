@@ -1,4 +1,5 @@
 import type { Order } from '@/api/records/order'
+import { BALANCE_OPEN } from '@/components/order/rules'
 
 /** How the price came about: label and amount. */
 export function amountRows(order: Order): [label: string, amount: string][] {
@@ -12,13 +13,13 @@ export function amountRows(order: Order): [label: string, amount: string][] {
     ...(order.is_baoyou === '1' ? [[`全店商品 满${order.baoyou_money}元 包邮`, ''] as [string, string]] : []),
     ...(integral ? [['积分抵扣：', `-¥${order.integral_price}`] as [string, string]] : []),
     ['其它优惠：', `-¥${order.discount_price}`],
-    ...(order.status === 10 ? [['已付定金：', `¥${order.pay_price}`] as [string, string]] : []),
+    ...(order.status === BALANCE_OPEN ? [['已付定金：', `¥${order.pay_price}`] as [string, string]] : []),
   ]
 }
 
 /** The amount beside the buttons, where one is still to be paid or the order is over. */
 export function footerAmount({ is_del, paid, status, pay_price, presellOrder }: Order) {
-  if (status === 10) return paid === 1 && is_del === 0 ? presellOrder?.pay_price : undefined
+  if (status === BALANCE_OPEN) return paid === 1 && is_del === 0 ? presellOrder?.pay_price : undefined
   if (status === 0) return is_del === 0 && paid !== 1 ? pay_price : undefined
   return status === 3 || status === -1 ? pay_price : undefined
 }

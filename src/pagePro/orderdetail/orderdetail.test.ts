@@ -1,7 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import type { Order } from '@/api/records/order'
-import { useTransport } from '@/platform/network'
 import { open, topPage } from '@/platform/pages/stack'
 import { arriveAt, createServer, openApp } from '../../../test/app'
 
@@ -58,14 +57,7 @@ test('a cancelled order leaves its page, and the list knows', async () => {
 })
 
 test('a rejected receipt is replaced', async () => {
-  const { order, phone, server, show } = await start(({ duigong_aduit }) => duigong_aduit === 2)
-  useTransport({
-    request: server.fetch,
-    upload: async ({ address, form }) => {
-      const { status } = await server.fetch(new Request(address, { method: 'POST', body: form }))
-      return { statusCode: status, data: '' }
-    },
-  })
+  const { order, phone, show } = await start(({ duigong_aduit }) => duigong_aduit === 2)
   phone.answers.permission = true
   phone.answers.files = [new File(['receipt'], 'receipt.png', { type: 'image/png' })]
   await show()

@@ -1,5 +1,5 @@
 import type { Order } from '@/api/records/order'
-import { balanceWindow, isPresale } from '@/components/order/rules'
+import { BALANCE_OPEN, balanceWindow, isPresale } from '@/components/order/rules'
 
 /** Tickets and services: `type` 1 and 2 of the product. */
 const isVirtual = ({ orderProduct: [goods] }: Order) => Number(goods?.cart_info.product.type) > 0
@@ -57,7 +57,7 @@ export function statusCard(order: Order, isRunning: boolean, now = Date.now()): 
     const title = isPresale(order) ? '待付定金' : '待付款'
     return { title, price: pay_price, lines: [`请在${REST}内完成支付`, '超时系统将关闭订单'] }
   }
-  if (status === 10 && paid === 1) {
+  if (status === BALANCE_OPEN && paid === 1) {
     const { state, finalStartTime, finalEndTime } = balanceWindow(order, now)
     const when = { open: `请在${finalEndTime}前完成支付`, ahead: `尾款将在${finalStartTime}开启支付`, over: '' }[state]
     const lines = [when, '超时系统将关闭订单且定金不可退'].filter(Boolean)

@@ -48,7 +48,7 @@ export function usePreview(cart_id: string[]) {
 
   /** With the failure of a try to order, it leaves the reason on the screen. */
   async function price(failure?: unknown) {
-    if (!failure) showLoading('加载中')
+    if (!failure && isOnTop(page)) showLoading('加载中')
     const choice: Omit<PreviewRequest, 'cart_id'> = {
       address_id: address.value?.address_id ?? '',
       use_coupon: coupons.value,
@@ -115,6 +115,7 @@ export function usePreview(cart_id: string[]) {
     if (!order.value) showLoading('加载中')
     const isChanged = await readAddress().catch(() => false)
     address.value ??= null
+    if (!pageStack().includes(page)) return
     if (isChanged || failed.value || !order.value) await price()
   }
   onShow(begin)

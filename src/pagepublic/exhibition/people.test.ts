@@ -5,6 +5,7 @@ import type { FairCard, FairInvitation } from '@/api/records/pass'
 import { newForm } from '@/components/form/fields'
 import { open, topPage } from '@/platform/pages/stack'
 import { arriveAt, openApp, restartApp } from '../../../test/app'
+import { passSecond } from '../../../test/clock'
 import { thumbnail } from './exhibitorCardList/thumbnail'
 import { answersFrom, offeredTickets, othersWith } from './menpiaoBuy/tickets'
 import { holderOf } from './myList/pass'
@@ -14,7 +15,6 @@ import { restOf } from './registration/registration'
 const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true })
 const says = (text: string) => expect.element(page.getByText(text, { exact: true }).last()).toBeVisible()
 const confirm = () => page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click()
-const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time))
 const folder = 'pagepublic/exhibition'
 
 async function fill(answers: Record<string, string>, place = 0) {
@@ -336,7 +336,7 @@ test('the ticket chosen last is the one that is ordered', async () => {
   await arriveAt('pagepublic/exhibition/menpiaoBuy/index')
   await page.getByRole('switch', { name: '积分抵扣' }).click()
   await says('合计：¥467.40')
-  await pause(1000)
+  passSecond()
   await button('立即登记报名').click()
   await arriveAt('pagePro/cashier/index')
   expect(topPage()!.query).toMatchObject({ pageType: 'zh' })

@@ -2,6 +2,7 @@ import type { BoothDetail } from '@/api/records/exhibition'
 import { isForSale } from '@/components/plan/card'
 import { useLeaving } from '@/composables/leaving'
 import type { RecordState } from '@/composables/record'
+import { isOnTop, usePage } from '@/platform/pages/lifecycle'
 import { back, pageStack, redirect } from '@/platform/pages/stack'
 import { freeLot } from './booth/costs'
 
@@ -19,13 +20,14 @@ const isFree = (booth: BoothDetail, lot: number) =>
 
 /**
  * Reads a booth again and tells whether it can still be had, with the lot that was chosen. If somebody else was quicker,
- * the user is told so and led back to the plan.
+ * the user is told so and led back to the plan. Nobody buys who has left the page meanwhile.
  */
 export function useStillFree(id: string, booth: RecordState<BoothDetail>, lot: () => number) {
+  const page = usePage()
   const { leaveWith } = useLeaving()
   return async () => {
     await booth.load()
-    if (isFree(booth.data!, lot())) return true
+    if (isFree(booth.data!, lot())) return isOnTop(page)
     await leaveWith('展位刚被买走，请选择其他展位', undefined, () => backToPlan(id), { duration: 2500 })
     return false
   }

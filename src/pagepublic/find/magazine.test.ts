@@ -4,7 +4,7 @@ import type { MagazineRow } from '@/api/records/post'
 import { tellChange } from '@/platform/pages/changes'
 import { back, open, topPage } from '@/platform/pages/stack'
 import type { Listed, Reply } from '@/services/request'
-import { arriveAt, openApp, type createServer } from '../../../test/app'
+import { answered, arriveAt, type createServer, openApp } from '../../../test/app'
 
 const text = () => topPage()!.frame!.textContent.replace(/\s+/g, '')
 /** The page on top is the last. */
@@ -91,7 +91,7 @@ test('a late page never stands under the number of another', async () => {
   await expect.element(page.getByText('3月刊', { exact: true })).toBeVisible()
   await tap(/^读者信箱/)
   await expect.poll(text).toContain('读者来信')
-  await new Promise((resolve) => setTimeout(resolve, 500))
+  await answered()
   expect(text()).toContain('第6页/共6页')
   expect(text()).toContain('读者来信')
 
@@ -114,6 +114,6 @@ test('each parcel shows its own way, however fast one turns to it', async () => 
   expect(numbers()).toBeNull()
   await tab('物流0')
   await expect.poll(numbers).toEqual([first])
-  await new Promise((resolve) => setTimeout(resolve, 400))
+  await answered()
   expect(numbers()).toEqual([first])
 })

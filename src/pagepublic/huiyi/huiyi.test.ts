@@ -5,15 +5,13 @@ import { answered, hasSamePhones } from '@/components/fair/tickets'
 import { back, topPage } from '@/platform/pages/stack'
 import { $getStorage } from '@/services/storage'
 import { arriveAt, openApp } from '../../../test/app'
+import { passSecond } from '../../../test/clock'
 import { visitorTicket } from './activity'
 import { sectionsOf } from './sections'
 import { partsOf } from './subPage/parts'
 import { seatBlocks } from './subPage/seats'
 
 const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true })
-const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time))
-/** Forms take no second tap for a second. */
-const THROTTLE = 1000
 const closePopup = async () => {
   await expect.element(page.getByRole('dialog')).toBeVisible()
   document.querySelector<HTMLElement>('.popup .close')!.click()
@@ -78,7 +76,7 @@ test('a shared fair binds the sharer, and free tickets for two come at once', as
   server.control.fail({ path: '/api/user/cart/create', delay: 1200, times: 1 })
   await page.getByRole('checkbox', { name: /王建国/ }).click()
   await page.getByRole('checkbox', { name: /沈晓燕/ }).click()
-  await pause(THROTTLE)
+  passSecond()
   await button('立即登记报名').click()
   await arriveAt('pagePro/orderdetail/index')
   const [order] = world.orders
@@ -133,14 +131,14 @@ test('a package asks for everybody who comes, and waits for the cashier', async 
     .getByLabelText(/^\*?手机号/)
     .last()
     .fill('13800000001')
-  await pause(THROTTLE)
+  passSecond()
   await button('立即登记报名').click()
   await expect.element(page.getByText('多个联系方式不能重复，请重新填写')).toBeVisible()
   await page
     .getByLabelText(/^\*?手机号/)
     .last()
     .fill('13916620458')
-  await pause(THROTTLE)
+  passSecond()
   await button('立即登记报名').click()
   await expect.element(page.getByText('请选择参观关注产品')).toBeVisible()
   await button('参观关注产品').click()
@@ -148,7 +146,7 @@ test('a package asks for everybody who comes, and waits for the cashier', async 
   await button('注塑机').click()
   await button('保存').click()
   await arriveAt('pagepublic/huiyi/subPage/menpiaoBuy')
-  await pause(THROTTLE)
+  passSecond()
   await button('立即登记报名').click()
   await arriveAt('pagePro/cashier/index')
   expect(topPage()!.query).toMatchObject({ pageType: 'zh' })
@@ -174,7 +172,7 @@ test('a corrected contact person is who gets the ticket, and a deleted one does 
   await button('确定').last().click()
   await expect.element(page.getByText('请填写联系方式')).toBeVisible()
   await page.getByLabelText(/^\*?联系方式/).fill('13700000009')
-  await pause(THROTTLE)
+  passSecond()
   await button('确定').last().click()
   await arriveAt('pagepublic/contacts/contactsList/index')
   await button('确定').last().click()

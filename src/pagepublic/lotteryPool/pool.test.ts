@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { open } from '@/platform/pages/stack'
 import { openApp } from '../../../test/app'
+import { passSecond } from '../../../test/clock'
 
 const path = '/pagepublic/lotteryPool/index?id=2'
 const stake = page.getByRole('textbox', { name: '加注的积分' })
@@ -18,7 +19,7 @@ test('a stake goes into the pool once, also over a slow network', async () => {
   await expect.element(page.getByText('下注积分需为10的倍数')).toBeVisible()
   await expect.element(stake).toHaveValue('50')
   await join.click()
-  await new Promise((resolve) => setTimeout(resolve, 1100))
+  passSecond()
   await join.click()
   await expect.element(page.getByText('加注成功~ 请耐心等待开奖')).toBeVisible()
   await expect.element(stake).toHaveValue('')
@@ -32,7 +33,7 @@ test('below another page nothing is asked, also after a late answer', async () =
   server.control.fail({ path: '/api/svip/lottery_join', delay: 500 })
   await stake.fill('50')
   await join.click()
-  await open('/demo/index')
+  await open('/pages/version/index')
   await expect.element(page.getByText('加注成功~ 请耐心等待开奖')).toBeVisible()
   await new Promise((resolve) => setTimeout(resolve, 500))
   const ask = vi.spyOn(server, 'fetch')

@@ -4,7 +4,7 @@ import { back, open, pageStack, topPage } from '@/platform/pages/stack'
 import { useVendors, type Position } from '@/platform/vendors'
 import { $getStorage } from '@/services/storage'
 import { useStore } from '@/store/app'
-import { arriveAt, openApp } from '../../../test/app'
+import { answered, arriveAt, openApp } from '../../../test/app'
 
 const MALL = 'pages/shop/index'
 const LIST = 'pages/cityLocation/index'
@@ -49,7 +49,7 @@ test('a city is searched for while the user types, and the newest word counts', 
     input.dispatchEvent(new InputEvent('input'))
   }
   await expect.element(button('苏州市')).toBeVisible()
-  await new Promise((resolve) => setTimeout(resolve, 600))
+  await answered()
   expect(button('宁波市').query()).toBeNull()
   expect(requests(path).map(({ searchParams }) => searchParams.get('keyword'))).toEqual(['宁', '苏州'])
 

@@ -4,7 +4,7 @@ import { topPage } from '@/platform/pages/stack'
 import { useVendors } from '@/platform/vendors'
 import { todaysMarks } from '@/services/dayRecord'
 import { $getStorage } from '@/services/storage'
-import { createServer, openApp } from '../../../test/app'
+import { answered, createServer, openApp } from '../../../test/app'
 import { compareVersions } from './update'
 
 const FEED = '/api/product/spu/hot/'
@@ -44,7 +44,7 @@ test('a late answer for the category before does not replace the goods of the ch
     server.control.world.products.find(({ product_id }) => product_id === Number(id))!.cate_id
   await expect.poll(() => products().length).toBeGreaterThan(0)
   const before = products()
-  await new Promise((resolve) => setTimeout(resolve, 400))
+  await answered()
   expect(products()).toEqual(before)
   expect(new Set(before.map((id) => String(inCategory(id))[0])).size).toBe(1)
 })

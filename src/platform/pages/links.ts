@@ -1,7 +1,7 @@
 import type { PagePath } from '@/config/pages'
 import { WEB_HOSTS } from '@/config/settings'
 import { perRun } from '../run'
-import { parsePath, type QueryInput } from './paths'
+import { parsePath } from './paths'
 import { open, pageEntry, redirect, switchTab } from './stack'
 
 const WEB_PAGE = 'pages/webview/index'
@@ -35,14 +35,10 @@ interface LinkOptions {
   from: 'outside' | 'text' | 'server'
   /** Puts the page in the place of the one on top. */
   replace?: boolean
-  query?: QueryInput
 }
 
 /** Opens an in-app path that this app did not make itself. False when it names nothing that may be opened. */
-export async function openLink(
-  path: string | null | undefined,
-  { from, replace, query }: LinkOptions,
-): Promise<boolean> {
+export async function openLink(path: string | null | undefined, { from, replace }: LinkOptions): Promise<boolean> {
   if (!path) return false
   const { route, query: own } = parsePath(path)
   const entry = pageEntry(route)
@@ -51,7 +47,7 @@ export async function openLink(
   if (route === WEB_PAGE && !mayShow(own.url ?? '', from === 'outside')) return false
   if (entry.meta.isTabBar) return (await switchTab(known)) !== undefined
   // Whoever isn't the company gives no web page a title, nor the rights of ours.
-  const given = route === WEB_PAGE && from !== 'server' ? { ...query, title: '', isForeign: true } : query
+  const given = route === WEB_PAGE && from !== 'server' ? { title: '', isForeign: true } : undefined
   return (await (replace ? redirect(known, given) : open(known, given))) !== undefined
 }
 

@@ -91,6 +91,12 @@ export const frames = () => [...state.tabs, ...state.above]
 export const pageStack = (): readonly OpenPage[] => (state.tab ? [state.tab, ...state.above] : state.above)
 export const topPage = (): OpenPage | undefined => state.above.at(-1) ?? state.tab
 
+/** Gives a function that tells later whether the user is still on the same page. Nobody leaves before the first one. */
+export function followPage() {
+  const page = topPage()
+  return () => !page || topPage() === page
+}
+
 const isTransparent = (page: OpenPage) => page.entry.window.background === 'transparent'
 
 /** Whether the page can be seen: nothing lies above it, or only pages that one sees through. */

@@ -1,4 +1,4 @@
-import { twoDigits } from '@/utils/dates'
+import { toDate } from '@/utils/dates'
 
 /** What the calendar shows of one day. */
 export interface DayMark {
@@ -16,15 +16,9 @@ export interface DayMark {
 /** The first and the last day, the same for a single one. */
 export type DayRange = [start: string, end: string]
 
-/** A day as the server writes it, in the phone's own time. */
-export const dateText = (date: Date) =>
-  [date.getFullYear(), date.getMonth() + 1, date.getDate()].map(twoDigits).join('-')
-
-export const dateOf = (text: string) => new Date(`${text}T00:00:00`)
-
 /** How many days a range has, both ends counted. */
 export const daysIn = ([start, end]: DayRange) =>
-  Math.round((dateOf(end).getTime() - dateOf(start).getTime()) / 86_400_000) + 1
+  Math.round((toDate(end).getTime() - toDate(start).getTime()) / 86_400_000) + 1
 
 /** A second tap ends the range that the first began, on either side of it, unless a closed day lies between. */
 export function rangeTo(day: string, began: string | undefined, closed: Iterable<string>): DayRange {

@@ -2,6 +2,7 @@ import { ref, watch } from 'vue'
 import { getCategoryList } from '@/api/categories'
 import { applyMsvipSpread } from '@/api/commission'
 import { useFormCheck } from '@/components/form/check'
+import { useLeaving } from '@/composables/leaving'
 import { useRecord } from '@/composables/record'
 import { useSubmit } from '@/composables/submit'
 import { showLoading } from '@/platform/messages'
@@ -32,11 +33,12 @@ export function useApplication() {
   const check = useFormCheck()
   /** The phone in the form is not that of the account, and the user is asked which counts. */
   const asksForPhone = ref(false)
+  const { leave } = useLeaving()
   const { busy, submit: send } = useSubmit(async () => {
     showLoading('提交中...')
     if (!(await applyMsvipSpread(form.value!.values))) return
     patchUser({ is_msvip_spread: 1 })
-    await open('/pageMine/brokerage/brokerageApplySuccess/index')
+    await leave(() => open('/pageMine/brokerage/brokerageApplySuccess/index'))
   })
 
   return {

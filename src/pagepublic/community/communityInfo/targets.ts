@@ -1,10 +1,9 @@
 import type { PostDetail } from '@/api/records/post'
+import { RECOMMENDED } from '@/components/feeds/placeholders'
 import type { PagePath } from '@/config/pages'
 import type { QueryInput } from '@/platform/pages/paths'
 
 type Target = [path: PagePath, query: QueryInput]
-
-const RECOMMENDED = 1
 
 function storeOf({ is_ruzhu, author }: Pick<PostDetail, 'is_ruzhu' | 'author'>): Target | undefined {
   if (is_ruzhu === 1 && author?.mer_id) return ['/pagePro/company/companyInfo/index', { merchantId: author.mer_id }]

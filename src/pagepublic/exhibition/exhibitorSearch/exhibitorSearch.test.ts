@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { arriveAt, openApp } from '../../../../test/app'
+import { answered, arriveAt, openApp } from '../../../../test/app'
 
 test('the latest word counts, and an empty one finds nothing any more', async () => {
   const { server } = await openApp({ path: '/pagepublic/exhibition/exhibitorSearch/index?id=22600' })
@@ -13,7 +13,7 @@ test('the latest word counts, and an empty one finds nothing any more', async ()
   await field.fill('德塑')
   await new Promise((resolve) => setTimeout(resolve, 300))
   await field.fill('')
-  await new Promise((resolve) => setTimeout(resolve, 900))
+  await answered()
   await expect.element(row('佛山市德塑精密机械有限公司')).not.toBeInTheDocument()
   server.control.mend()
 

@@ -3,6 +3,7 @@ import { page } from 'vitest/browser'
 import { back, topPage } from '@/platform/pages/stack'
 import { payOrders } from '../../../../sample/world/orders'
 import { arriveAt, createServer, openApp } from '../../../../test/app'
+import { passSecond } from '../../../../test/clock'
 
 const PLAN = '/pagepublic/exhibition/plan/index?id=22600'
 const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true })
@@ -73,7 +74,7 @@ test('an exhibitor is followed once the server has done it', async () => {
   await button('关注TA').click()
   await expect.element(page.getByText('操作失败，请检查网络后重试')).toBeVisible()
   // A repeated request counts as a second tap for a while.
-  await new Promise((resolve) => setTimeout(resolve, 500))
+  passSecond()
   await button('关注TA').click()
   await expect.element(page.getByText('关注成功')).toBeVisible()
   await expect.element(button('关注TA')).not.toBeInTheDocument()

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { useTransport } from '@/platform/network'
 import { pageStack, topPage } from '@/platform/pages/stack'
 import { arriveAt, openApp } from '../../../../test/app'
 import { draftFault, emptyDraft, newPost, type Draft } from './posting'
@@ -30,17 +29,8 @@ test('a post takes only what was uploaded for its kind', () => {
 
 test('a post with a picture, goods and a topic goes out, and its page takes the place of the form', async () => {
   const { server, phone } = await openApp({ path: '/pagepublic/find/addFind/index', user: 1 })
-  useTransport({
-    request: server.fetch,
-    async upload({ address, form }) {
-      const { status } = await server.fetch(new Request(address, { method: 'POST', body: form }))
-      return { statusCode: status, data: '' }
-    },
-  })
   phone.answers.permission = true
-  const canvas = new OffscreenCanvas(8, 8)
-  canvas.getContext('2d')!.fillRect(0, 0, 8, 8)
-  phone.answers.files = [new File([await canvas.convertToBlob()], 'a.png', { type: 'image/png' })]
+  phone.answers.files = [new File(['picture'], 'a.png', { type: 'image/png' })]
 
   const rows = () => [...topPage()!.frame!.querySelectorAll<HTMLElement>('.goods-line')]
   const choose = async () => {

@@ -1,5 +1,6 @@
 import type { Address } from '@/api/records/address'
 import type { Issue, IssuePackage, SubscriptionRecord, SubscriptionRequest } from '@/api/records/magazine'
+import { twoDigits } from '@/utils/dates'
 
 /** The package of the current issue alone, which begins with it. */
 const SINGLE = '本期'
@@ -10,7 +11,7 @@ export function monthsOf(now: Date) {
   return Array.from({ length: 12 }, (_, place) => ({
     text: `${place + 1}月`,
     note: `${year}年`,
-    value: `${year}-${String(place + 1).padStart(2, '0')}`,
+    value: `${year}-${twoDigits(place + 1)}`,
   }))
 }
 
