@@ -34,8 +34,7 @@ export interface TestStart {
 /** The advertisement of the day, which would cover the home tab. */
 const SEEN_AD = { showActivityAd: true, openActivityAdTime: 1e15 }
 
-let running: { stop(): void; root: HTMLElement } | undefined
-let underWay = 0
+let running: { stop(): void; root: HTMLElement; underWay: number } | undefined
 
 /** Starts the whole app in this tab, with a server, a phone and a storage of its own. */
 export async function openApp(start: TestStart = {}) {
@@ -62,12 +61,12 @@ export async function openApp(start: TestStart = {}) {
     writeStored('token', token)
     writeStored('userInfo', record)
   }
-  const self = { stop: () => {}, root: document.createElement('div') }
+  const self = { stop: () => {}, root: document.createElement('div'), underWay: 0 }
   running = self
   useTransport({
     async request(request) {
-      underWay += 1
-      const reply = await server.fetch(request).finally(() => (underWay -= 1))
+      self.underWay += 1
+      const reply = await server.fetch(request).finally(() => (self.underWay -= 1))
       // What an app asked that has been closed must not reach the next one.
       return running === self ? reply : new Promise<Response>(() => {})
     },
@@ -116,7 +115,8 @@ export async function drawn() {
 /** Waits until the server has answered all that the page on top asks when it opens. */
 export async function answered() {
   await drawn()
-  for (let calm = 0; calm < 3; calm = underWay ? 0 : calm + 1) await new Promise((resolve) => setTimeout(resolve, 10))
+  for (let calm = 0; calm < 3; calm = running!.underWay ? 0 : calm + 1)
+    await new Promise((resolve) => setTimeout(resolve, 10))
 }
 
 /** Waits until this page is on top. Its code may take a while to come. */

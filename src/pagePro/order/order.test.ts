@@ -2,8 +2,8 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import type { Order } from '@/api/records/order'
 import { tellChange } from '@/platform/pages/changes'
-import { back, open } from '@/platform/pages/stack'
-import { arriveAt, openApp } from '../../../test/app'
+import { back, open, topPage } from '@/platform/pages/stack'
+import { answered, arriveAt, drawn, openApp } from '../../../test/app'
 
 const LIST = '/pagePro/order/index'
 const button = (name: string) => page.getByRole('button', { name, exact: true })
@@ -68,6 +68,16 @@ test('what changes elsewhere changes its card, and leaves the others in their pl
   tellChange('orders')
   await expect.poll(() => cards()[place]!.textContent).toContain('已完成')
   expect(cards().map((card, at) => card === before[at])).toEqual(before.map((_, at) => at !== place))
+})
+
+test('a guest who goes back at once is not led to the sign-in by what the page would have asked next', async () => {
+  const { server } = await openApp()
+  server.control.fail({ path: '/api/order/list', delay: 100 })
+  await open(LIST)
+  await drawn()
+  back()
+  await answered()
+  expect(topPage()?.route).toBe('pages/index/index')
 })
 
 test('what the store has done meanwhile shows on coming back', async () => {
