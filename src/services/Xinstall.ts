@@ -3,7 +3,7 @@ import { openLink } from '@/platform/pages/links'
 import { decodeValue } from '@/platform/pages/paths'
 import { perRun } from '@/platform/run'
 import { vendors, type SharedParameters } from '@/platform/vendors'
-import { $setStorage } from '@/services/storage'
+import { $getStorage, $setStorage } from '@/services/storage'
 import { $getUrlParams } from '@/utils/texts'
 
 const state = perRun(() => ({ started: false, listening: false }))
@@ -12,8 +12,8 @@ const openShared = (path: string) => void openLink(path, { from: 'outside' })
 
 /** Finds out which user's link brought this one here: that user is the referrer, and the link may name a page. */
 export class Xinstall {
-  /** Takes how a referrer is bound to the user, also to one who is yet to sign in. */
-  constructor(private readonly postBindUserSpread: (uid: string | number) => void) {}
+  /** Takes how a referrer is bound to the signed-in user. */
+  constructor(private readonly bindUserSpread: (uid: string | number) => unknown) {}
 
   /** Starts the attribution service once a run. */
   openXinstall() {
@@ -57,5 +57,11 @@ export class Xinstall {
       openShared(path)
     }
     if (uid) this.postBindUserSpread(decodeValue(uid))
+  }
+
+  /** Binds the referrer now, or leaves the id for the next sign-in. */
+  postBindUserSpread(uid: string | number) {
+    if ($getStorage('token')) void this.bindUserSpread(uid)
+    else $setStorage('bindSpreadUid', uid)
   }
 }
