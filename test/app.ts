@@ -1,6 +1,7 @@
 import { expect, vi } from 'vitest'
 import { nextTick, watch } from 'vue'
 import type { PagePath, PageQuery } from '@/config/pages'
+import { storedKeys } from '@/config/stored'
 import { pretendPlatform, type PlatformName } from '@/platform/device'
 import { messages, $showToast } from '@/platform/messages'
 import { useTransport, type SocketLink } from '@/platform/network'
@@ -95,11 +96,11 @@ const LONGER = 3000
 function keepMessages() {
   let since = 0
   return watch(
-    () => messages.notice,
-    (notice, gone) => {
-      if (notice) since = performance.now()
-      else if (gone?.kind === 'toast' && gone.duration !== LONGER && performance.now() - since > GLIMPSE) {
-        void $showToast(gone.title, { duration: LONGER })
+    () => messages.toast,
+    (toast, gone) => {
+      if (toast) since = performance.now()
+      else if (gone?.duration !== LONGER && !messages.works.length && performance.now() - since > GLIMPSE) {
+        void $showToast(gone!.title, { duration: LONGER })
       }
     },
     { flush: 'sync' },
@@ -146,7 +147,7 @@ export function restartApp({ server, tab }: Pick<Awaited<ReturnType<typeof openA
   appVisible(false)
   const kept = memoryShelf()
   kept.setItem('pages', tab.getItem('pages')!)
-  const stored = { token: readStored('token'), userInfo: readStored('userInfo') }
+  const stored = Object.fromEntries(Object.keys(storedKeys).map((key) => [key, readStored(key)]))
   return openApp({ server, path: addressOf(topPage()), stored, tab: kept })
 }
 

@@ -48,6 +48,9 @@ export const storedKeys = {
   findHistoryKeyWord: 'user',
   ExhibitionMyListKeyWord: 'user',
 
+  /** What has been sent without an answer yet: see `sendOnce`. */
+  beingSent: 'user',
+
   // What he has written and not sent.
   draft: 'user',
   addGoodsFormData: 'user',

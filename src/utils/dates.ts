@@ -14,6 +14,9 @@ export function toDate(time: string | number) {
   return new Date(Number(text) < FIRST_MILLISECONDS ? Number(text) * 1000 : Number(text))
 }
 
+/** In ms of the clock; 0 where there is none. */
+export const timeOf = (time: string | number | null | undefined) => toDate(time ?? '').getTime() || 0
+
 /** Whole days from one time to another, below 0 when that has passed. */
 export const daysBetween = (from: string | number, to: string | number) =>
   Math.floor((toDate(to).getTime() - toDate(from).getTime()) / 86_400_000)

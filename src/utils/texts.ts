@@ -84,6 +84,13 @@ export function generateBitRandomNumber(length = 0) {
   )
 }
 
+/** A short number for a text, the same for the same text, from which it can't be read. */
+export function hashText(text: string) {
+  let hash = 0xcbf29ce484222325n
+  for (const letter of text) hash = BigInt.asUintN(64, (hash ^ BigInt(letter.codePointAt(0)!)) * 0x100000001b3n)
+  return hash.toString(36)
+}
+
 /** Digits only; the empty text passes too. */
 export const $authPhone = (text: string) => /^\d*$/.test(text)
 

@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { systemBack, topPage } from '@/platform/pages/stack'
+import { open, systemBack, topPage } from '@/platform/pages/stack'
 import { Cancelled, PhoneError, useVendors } from '@/platform/vendors'
-import { openApp } from '../../../test/app'
+import { arriveAt, openApp, restartApp } from '../../../test/app'
 import { passSecond } from '../../../test/clock'
 
 const button = (name: string) => page.getByRole('button', { name, exact: true })
@@ -22,7 +22,7 @@ test('pays the way that was chosen, and again after a cancelled payment', async 
 
 test.each([
   [new PhoneError('付款账户余额不足'), '支付失败：付款账户余额不足'],
-  [new Error('timeout'), '没有收到支付结果，请核实后再付款'],
+  [new Error('timeout'), '没有收到支付结果，再次付款前会先核实'],
 ])('%s is no cancellation', async (error, said) => {
   await openApp({ path: '/demo/index?show=Cashier' })
   useVendors({ wxpay: () => Promise.reject(error) })
@@ -60,4 +60,22 @@ test('only who says so leaves the cashier', async () => {
   await back.click()
   await button('确认离开').click()
   expect(topPage()?.route).toBe('pages/index/index')
+})
+
+test('who comes back to a payment whose result never came learns that it has arrived', async () => {
+  const first = await openApp({ user: 2 })
+  await open('/pageMine/storecashier/index', { id: 1061, price: 1 })
+  const { people } = first.server.control.world
+  const ends = () => people.get(2)!.user.msvip_z_endtime
+  const before = ends()
+  first.phone.answers.payment = 'confirm'
+  first.server.control.fail({ path: '/sample/pay', silent: true, times: 1 })
+  await button('立即付款').click()
+  await expect.poll(ends).not.toBe(before)
+  const paidUntil = ends()
+
+  await restartApp(first)
+  await expect.element(page.getByText('已到账')).toBeVisible()
+  await arriveAt('pageMine/storeApplyHint/index')
+  expect(ends()).toBe(paidUntil)
 })

@@ -1,9 +1,10 @@
 import type { PaymentConfig } from '@/api/records/wallet'
 import type { RecordState } from '@/composables/record'
 import { useSubmit } from '@/composables/submit'
-import { hideLoading, showLoading, $showToast } from '@/platform/messages'
+import { $showToast, whileBusy } from '@/platform/messages'
 import { isOnTop, onShow, usePage } from '@/platform/pages/lifecycle'
-import { requestPayment } from '@/platform/vendors'
+import { PhoneError, requestPayment } from '@/platform/vendors'
+import { findSent, isOpen, PAYING, sendOnce, type Grown } from '@/services/sendOnce'
 import { $getStorage } from '@/services/storage'
 import { refreshUser } from '@/store/session'
 import { isSeen, type Due } from './due'
@@ -11,6 +12,8 @@ import { faultOf, useProvider } from './provider'
 
 export interface Payment {
   due: RecordState<Due>
+  /** What is paid, all that makes it the same again, and a number that only this payment raises: see `sendOnce`. */
+  act: { name: string; sent?: unknown; grown: Grown }
   /**
    * Has the server prepare the payment and gives what the provider needs of its reply; true when that has paid already,
    * nothing when nothing is to be paid here.
@@ -21,44 +24,49 @@ export interface Payment {
 }
 
 /** Pays once the user has agreed to the sum. Who has left, or is about to, is not asked to pay. */
-export function usePayment({ due, order, paid }: Payment, isLeaving: () => boolean) {
+export function usePayment({ due, act, order, paid }: Payment, isLeaving: () => boolean) {
   const page = usePage()
   const isHere = () => isOnTop(page) && !isLeaving()
   const askProvider = useProvider()
   const isDue = () => isSeen(() => due.data?.price, due.load)
 
-  function waitFor<Result>(step: () => Promise<Result>) {
-    showLoading('支付中...')
-    return step().finally(hideLoading)
-  }
-
   async function pay(type: string) {
-    const prepared = await waitFor(() => order(type))
-    if (!prepared || prepared === true) return prepared
+    const prepared = await whileBusy('支付中...', () => order(type))
+    if (!prepared || prepared === true) return Boolean(prepared)
     if (!isHere()) return false
-    try {
-      await askProvider(() => requestPayment(type as 'weixin' | 'alipay', prepared))
-      return true
-    } catch (error) {
-      void $showToast(faultOf(error))
-      return false
-    }
+    await askProvider(() => requestPayment(type as 'weixin' | 'alipay', prepared))
+    return true
   }
 
   const { busy, submit } = useSubmit(async (type: string) => {
-    if (!(await waitFor(isDue)) || !isHere()) return
+    if (!(await whileBusy('支付中...', isDue)) || !isHere()) return
     let isPaid
     try {
-      isPaid = await pay(type)
+      isPaid = Boolean(await sendOnce(act.name, act.sent, () => pay(type), act.grown, PAYING))
+    } catch (error) {
+      if (!(error instanceof PhoneError)) throw error
+      void $showToast(faultOf(error))
     } finally {
       if ($getStorage('token')) void refreshUser()
-      // It may be paid or closed elsewhere by now, and after a lost answer it may be paid here.
+      // It may be paid or closed elsewhere by now.
       if (!isPaid && isOnTop(page)) void isDue()
     }
     if (isPaid) await paid()
   }, 1000)
+
+  /** Who comes back to a payment whose result never came learns first what became of it. */
+  const { busy: isLooking, submit: lookBack } = useSubmit(async () => {
+    const found = await whileBusy(PAYING.looking, () => findSent(act.name, act.sent, act.grown))
+    if (found === undefined) return void $showToast('还没有收到上次支付的结果')
+    await $showToast('已到账')
+    await paid()
+  })
   // While a payment is under way, its end tells what is due.
-  onShow(() => void (due.data && !busy.value && isDue()))
+  onShow(() => {
+    if (busy.value || isLooking.value) return
+    if (isOpen(act.name)) void lookBack()
+    else if (due.data) void isDue()
+  })
 
   return { busy, submit }
 }

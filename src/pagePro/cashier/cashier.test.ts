@@ -190,14 +190,15 @@ test('an order that closes during a payment says so only when the payment fails'
   await arriveAt('pages/index/index')
 })
 
-test('a payment whose answer got lost is not asked for again', async () => {
-  const { order, fail } = await openUnpaid()
+test('a payment whose answer got lost, or that outlived the app, is found and not made again', async () => {
+  const { order, fail, person } = await openUnpaid()
+  const money = Number(person.user.now_money)
   fail({ path: '/api/order/pay', times: 1, silent: true })
   await way(/账户余额/).click()
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'], shouldAdvanceTime: true })
   await button('立即付款').click()
   await expect.poll(() => order.paid).toBe(1)
   vi.advanceTimersByTime(10_000)
-  await expect.element(page.getByText('订单已支付或已关闭').first()).toBeVisible()
-  await expect.element(way(/账户余额/)).not.toBeInTheDocument()
+  await arriveAt('pagePro/order/index')
+  expect(Number(person.user.now_money)).toBeLessThan(money)
 })

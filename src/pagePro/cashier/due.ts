@@ -2,8 +2,9 @@ import { grouporderdetail, orderdetail } from '@/api/orders'
 import type { GroupOrder, Order } from '@/api/records/order'
 import type { Due } from '@/components/cashier/due'
 import { ONLINE, type PayWay } from '@/components/cashier/ways'
-import { BALANCE_OPEN, balanceWindow } from '@/components/order/rules'
-import { unpaidOrders } from '@/components/order/together'
+import { balanceWindow } from '@/components/order/rules'
+import { stageOf } from '@/components/order/stage'
+import { countPaid, unpaidOrders } from '@/components/order/together'
 import { useRecord } from '@/composables/record'
 import { refusal, type Reply } from '@/services/request'
 
@@ -38,13 +39,17 @@ async function findGroup(id: string): Promise<Reply<OrderDue>> {
 async function findBalance(id: string): Promise<Reply<OrderDue>> {
   const reply = await orderdetail(id)
   // Paid meanwhile, or too late.
-  if (reply.data.status !== BALANCE_OPEN) throw refusal('尾款已付清，或已过支付时间')
+  if (stageOf(reply.data) !== 'balance') throw refusal('尾款已付清，或已过支付时间')
   return { ...reply, data: balanceDue(reply.data) }
 }
 
 /** What is owed for what was ordered in one go, or as the balance of a presale. */
 export const useOrderDue = (id: string, isBalance: boolean) =>
   useRecord(() => (isBalance ? findBalance(id) : findGroup(id)))
+
+/** Rises once it is paid. */
+export const paidSoFar = async (id: string, isBalance: boolean) =>
+  isBalance ? Number(stageOf((await orderdetail(id)).data) !== 'balance') : countPaid(id)
 
 /** What the wallet lacks; nothing when it holds enough. */
 export function shortfall(total: string, money: string | number) {
