@@ -4,14 +4,16 @@ import { orderDel, orderdetail, orderTake } from '@/api/orders'
 import { groupCancel } from '@/api/promotions'
 import type { Order, OrderProduct } from '@/api/records/order'
 import { whichInvoiceTitle } from '@/composables/questions'
-import { showLoading, $showToast } from '@/platform/messages'
+import { $showToast, whileBusy } from '@/platform/messages'
 import { tellChange } from '@/platform/pages/changes'
 import { useQuestion } from '@/platform/pages/questions'
 import { followPage, open } from '@/platform/pages/stack'
 import type { Id } from '@/services/request'
+import { previewPictures } from '@/ui/picturePreview'
 import { GROUP_BUY } from '../variants/goods'
 import { changeOrders, confirmChange } from './changes'
-import { firstOf, isOffer, isTicket } from './rules'
+import { isOffer, isTicket } from './rules'
+import { firstOf, stageOf } from './stage'
 
 /** Opens the cashier; `id2` is the order's own id beside that of all that is paid together. */
 export function payorder(order: Order, id2: number) {
@@ -34,22 +36,23 @@ export async function openProduct(product: OrderProduct) {
   const isHere = followPage()
   const id = type === GROUP_BUY ? await groupBuyOf(product) : product_id
   if (!isHere()) return
-  return isTicket(product) ? openFair(id) : open('/pagePro/detail/index', { id, type, product_id: id })
+  return isTicket(product) ? openFair(id) : open('/pagePro/detail/index', { id, type, product_id })
 }
 
 /** Puts the same goods into a new order. Offers have to be looked at again, and tickets need their form. */
 async function buyAgain(order: Order) {
   const product = firstOf(order)
   if (isOffer(product) || isTicket(product)) return openProduct(product)
-  showLoading()
   const isHere = followPage()
-  const reply = await cartagain({
-    data: order.orderProduct.map(({ product_id, product_sku, product_num }) => ({
-      product_id,
-      product_attr_unique: product_sku,
-      cart_num: product_num,
-    })),
-  })
+  const reply = await whileBusy('加载中...', () =>
+    cartagain({
+      data: order.orderProduct.map(({ product_id, product_sku, product_num }) => ({
+        product_id,
+        product_attr_unique: product_sku,
+        cart_num: product_num,
+      })),
+    }),
+  )
   return reply && isHere() && open('/pagePro/write/index', { cart_id: reply.data.cart_id.join() })
 }
 
@@ -61,10 +64,12 @@ export const orderActions = {
   /** Who has shipped meanwhile needs no reminder. */
   async urge({ order_id }: Order) {
     const { data } = await orderdetail(order_id)
-    if (data.status === 0) return $showToast('已提醒卖家抓紧时间发货，请耐心等待')
+    if (stageOf(data) === 'unshipped') return $showToast('已提醒卖家抓紧时间发货，请耐心等待')
     tellChange('orders')
     return $showToast('订单状态已更新')
   },
+  viewReceipt: ({ duigong_pingzheng }: Order) => previewPictures(duigong_pingzheng.split(',').filter(Boolean)),
+  viewTeam: (order: Order) => open('/pagePro/groupItemInfo/index', { id: firstOf(order).activity_id }),
   track: ({ order_id }: Order) => open('/pagePro/goods/index', { order_id }),
   review: ({ order_id }: Order) => open('/pagePro/evaluate/index', { id: order_id }),
 }

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { readOrder } from '@/api/readers/orders'
 import type { Order, OrderProduct } from '@/api/records/order'
-import { canAskForInvoice, cardButtons, cardStatus, footerButtons, isFooter, productNotes } from './rules'
+import { canAskForInvoice, cardButtons, cardOf, footerButtons, isFooter, productNotes } from './rules'
 
 const NOW = Date.parse('2027-03-10T12:00:00')
 const paid = {
@@ -39,10 +39,11 @@ const groupBuy = { product_type: 4 }
 const transfer = { paid: 2, pay_type: 10 }
 
 test.for<[what: string, Order, inList: string, ownPage: string]>([
+  ['flags that come as texts', orderOf({ status: '1', paid: '1', is_del: '0' } as object), '待收货：再来一单 查看物流 确认收货', '查看物流 确认收货'],
   ['not paid', orderOf({ paid: 0 }), '待付款：取消订单 立即付款', '取消订单 立即付款'],
   ['deposit not paid', orderOf({ paid: 0, ...ahead }), '待付定金：取消订单 立即付定金', '取消订单 立即付定金'],
   ['cancelled', orderOf({ paid: 0, is_del: 1 }), '取消交易：删除订单 重新购买', '删除订单 重新购买'],
-  ['transfer under review', orderOf(transfer), '待审核：再来一单 催发货', '查看转账回执'],
+  ['transfer under review', orderOf(transfer), '待审核：再来一单 查看转账回执', '查看转账回执'],
   ['transfer rejected', orderOf({ ...transfer, duigong_aduit: 2 }), '审核失败：上传凭证', '重新上传'],
   ['to be shipped', orderOf({}), '待发货：再来一单 催发货', '催发货'],
   ['shipped', orderOf({ status: 1 }), '待收货：再来一单 查看物流 确认收货', '查看物流 确认收货'],
@@ -52,7 +53,7 @@ test.for<[what: string, Order, inList: string, ownPage: string]>([
   ['conference', orderOf({}, conference), '待发货：回到会议 催发货', '回到会议 催发货'],
   ['stand', orderOf({ hetong_url: '/c.pdf' }, fair), '待发货：回到展会 催发货', '下载合同 回到展会 催发货'],
   ['used ticket', orderOf({ status: 2 }, fair), '待评价：回到展会 立即评价', '回到展会 立即评价'],
-  ['waiting for its team', orderOf({ status: 9 }, groupBuy), '：取消拼团', '取消拼团 查看拼团'],
+  ['waiting for its team', orderOf({ status: 9 }, groupBuy), '等待成团：取消拼团 查看拼团', '取消拼团 查看拼团'],
   ['flash sale', orderOf({ status: 1 }, { product_type: 1 }), '待收货：查看物流 确认收货', '查看物流 确认收货'],
   ['balance later', orderOf({ status: 10, ...ahead }), '已付定金：待付尾款', '待付尾款'],
   ['balance now', orderOf({ status: 10, ...open }), '已付定金：付尾款', '立即付尾款'],
@@ -61,7 +62,7 @@ test.for<[what: string, Order, inList: string, ownPage: string]>([
   ['balance paid', orderOf({ ...open }), '待发货：催发货', '催发货'],
 ])('%s: what the buyer can do', ([, order, inList, ownPage]) => {
   const texts = (buttons: { text: string }[]) => buttons.map(({ text }) => text).join(' ')
-  expect(`${cardStatus(order)}：${texts(cardButtons(order, NOW))}`).toBe(inList)
+  expect(`${cardOf(order).status}：${texts(cardButtons(order, NOW))}`).toBe(inList)
   expect(texts(footerButtons(order, false, NOW))).toBe(ownPage)
 })
 
@@ -98,6 +99,8 @@ test('an invoice can be asked for once, and while something is left of the order
     orderOf({}, { is_refund: 1 }),
   ]
   expect(cases.map(canAskForInvoice)).toEqual([true, false, false, false, false, false, false])
+  const refundedInPart = { ...orderOf({}), orderProduct: [{ ...goods, is_refund: 3 }, goods] }
+  expect(canAskForInvoice(refundedInPart)).toBe(true)
 })
 
 test('the orders of offers lose their foot when they are over', () => {

@@ -1,12 +1,8 @@
 import type { Order, OrderProduct } from '@/api/records/order'
 import { toDate } from '@/utils/dates'
 import { CONFERENCE, TRADE_FAIR } from '../fair/kinds'
-import { FLASH_SALE, GROUP_BUY, PRESALE } from '../variants/goods'
-
-/** The `pay_type` of a transfer between companies. */
-export const TRANSFER = 10
-/** The `status` of a presale whose balance can be paid. */
-export const BALANCE_OPEN = 10
+import { FLASH_SALE, GROUP_BUY } from '../variants/goods'
+import { firstOf, isPaid, isPresale, isRejected, isUnpaid, stageOf, type Stage } from './stage'
 
 /** What a buyer can do with an order. */
 export type OrderAction =
@@ -40,17 +36,12 @@ const EVENTS: Record<string, OrderButton> = {
 }
 const eventOf = ({ sys_labels }: Pick<OrderProduct, 'sys_labels'>) => (EVENTS[sys_labels] ? [EVENTS[sys_labels]] : [])
 
-/** By its first goods an order is known as a ticket's or an offer's. One without goods is an ordinary one. */
-export const firstOf = ({ orderProduct }: Pick<Order, 'orderProduct'>) =>
-  orderProduct[0] ?? ({ product_type: 0, sys_labels: '', is_refund: 0 } as OrderProduct)
-
 export const isTicket = ({ sys_labels }: Pick<OrderProduct, 'sys_labels'>) => sys_labels in EVENTS
 /** Sold at a price and for a time of its own. */
 export const isOffer = ({ product_type }: Pick<OrderProduct, 'product_type'>) =>
   product_type === FLASH_SALE || product_type === GROUP_BUY
 
 export const DEPOSIT_NOTE = '预售商品，现在只付定金'
-export const isPresale = ({ activity_type }: Pick<Order, 'activity_type'>) => activity_type === PRESALE
 
 /** "2025-03-08 10:00:00" reads "03月08日 10:00:00". */
 const shortTime = (time: string) => time.slice(5).replace('-', '月').replace(' ', '日 ')
@@ -67,129 +58,134 @@ export function balanceWindow({ presellOrder }: Pick<Order, 'presellOrder'>, now
 }
 
 /** An invoice can be asked for once, while something of the order isn't being refunded. */
-export const canAskForInvoice = ({ is_del, paid, status, receipt, merchant, orderProduct }: Order) =>
-  is_del === 0 &&
-  paid === 1 &&
-  status !== -1 &&
-  !receipt &&
-  merchant.mer_open_receipt === '1' &&
-  orderProduct.some(({ is_refund }) => is_refund === 0)
+export const canAskForInvoice = (order: Order) =>
+  isPaid(order) &&
+  !['cancelled', 'refunded'].includes(stageOf(order)) &&
+  !order.receipt &&
+  order.merchant.mer_open_receipt === '1' &&
+  order.orderProduct.some(({ is_refund }) => is_refund === 0)
 
 const CANCEL: OrderButton = { text: '取消订单', action: 'cancel' }
-const DELETE: OrderButton = { text: '删除订单', action: 'delete' }
+const PAY: OrderButton = { text: '立即付款', action: 'pay', isMain: true }
+const SEND_RECEIPT: OrderButton = { text: '重新上传', action: 'sendReceipt', isMain: true }
 const BUY_AGAIN: OrderButton = { text: '重新购买', action: 'buyAgain' }
-const URGE: OrderButton = { text: '催发货', action: 'urge', isMain: true }
 const TRACK: OrderButton = { text: '查看物流', action: 'track' }
-const TAKE: OrderButton = { text: '确认收货', action: 'take', isMain: true }
-const REVIEW: OrderButton = { text: '立即评价', action: 'review', isMain: true }
 const LEAVE_TEAM: OrderButton = { text: '取消拼团', action: 'leaveTeam' }
 
-const closed = [DELETE, { ...BUY_AGAIN, isMain: true }]
-const unpaid = (order: Order): OrderButton[] => [
-  CANCEL,
-  { text: isPresale(order) ? '立即付定金' : '立即付款', action: 'pay', isMain: true },
-]
-function balance(order: Order, now: number, text: string): OrderButton[] {
-  const { state } = balanceWindow(order, now)
-  if (state === 'ahead') return [{ text: '待付尾款' }]
-  return state === 'open' ? [{ text, action: 'payBalance', isMain: true }] : []
+/** What comes next for an order, in the list as on its own page. */
+const NEXT: Record<Stage, OrderButton[]> = {
+  unpaid: [CANCEL, PAY],
+  deposit: [CANCEL, { ...PAY, text: '立即付定金' }],
+  cancelled: [
+    { text: '删除订单', action: 'delete' },
+    { ...BUY_AGAIN, isMain: true },
+  ],
+  reviewing: [{ text: '查看转账回执', action: 'viewReceipt' }],
+  rejected: [SEND_RECEIPT],
+  teaming: [LEAVE_TEAM, { text: '查看拼团', action: 'viewTeam', isMain: true }],
+  balance: [{ text: '立即付尾款', action: 'payBalance', isMain: true }],
+  lapsed: [],
+  unshipped: [{ text: '催发货', action: 'urge', isMain: true }],
+  shipped: [TRACK, { text: '确认收货', action: 'take', isMain: true }],
+  received: [{ text: '立即评价', action: 'review', isMain: true }],
+  finished: [],
+  refunded: [],
+  unknown: [],
 }
 
-/** What comes next for paid goods, by status. */
-const steps: Record<number, OrderButton[]> = { 0: [URGE], 1: [TRACK, TAKE], 2: [REVIEW] }
+function nextSteps(order: Order, now: number): OrderButton[] {
+  const stage = stageOf(order)
+  if (stage === 'balance') {
+    const { state } = balanceWindow(order, now)
+    if (state === 'ahead') return [{ text: '待付尾款' }]
+    if (state === 'over') return []
+  }
+  const product = firstOf(order)
+  // A refund that is under way ends the team's order by itself.
+  const isOffered = (button: OrderButton) =>
+    button === TRACK ? !isTicket(product) : button !== LEAVE_TEAM || !product.is_refund
+  const next = NEXT[stage].filter(isOffered)
+  // A receipt may have been refused while the order counts as not paid.
+  return isUnpaid(order) && isRejected(order) ? [...next, { ...SEND_RECEIPT, isMain: false }] : next
+}
+
+/** How the list shows an order. */
+interface Card {
+  /** Where it stands, in a word. */
+  status: string
+  /** What is said below the goods: when they are sent, or what is left to pay. */
+  note?: 'delivery' | 'balance'
+  /** Nothing is left to do with it, so that it need not catch the eye. */
+  isOver?: boolean
+  /** It also leads to the same goods, or to the event, once more. */
+  isBought?: boolean
+}
+const CARDS: Record<Stage, Card> = {
+  unpaid: { status: '待付款', note: 'delivery' },
+  deposit: { status: '待付定金', note: 'balance' },
+  cancelled: { status: '取消交易', isOver: true },
+  reviewing: { status: '待审核', note: 'delivery', isBought: true },
+  rejected: { status: '审核失败', note: 'delivery' },
+  teaming: { status: '等待成团', isBought: true },
+  balance: { status: '已付定金', note: 'balance' },
+  lapsed: { status: '超时关闭', note: 'balance', isOver: true },
+  unshipped: { status: '待发货', note: 'delivery', isBought: true },
+  shipped: { status: '待收货', isBought: true },
+  received: { status: '待评价', isBought: true },
+  finished: { status: '已完成', isBought: true, isOver: true },
+  refunded: { status: '已退款', isBought: true, isOver: true },
+  unknown: { status: '', isBought: true },
+}
+export const cardOf = (order: Order) => CARDS[stageOf(order)]
+
+/** The list says some things in its own words. */
+const IN_LIST: Partial<Record<OrderAction, string>> = { payBalance: '付尾款', sendReceipt: '上传凭证' }
 
 /** The buttons of an order in the list. */
 export function cardButtons(order: Order, now = Date.now()): OrderButton[] {
+  const next = nextSteps(order, now).map((button) => ({
+    ...button,
+    text: (button.action && IN_LIST[button.action]) ?? button.text,
+  }))
+  if (isPresale(order) || !cardOf(order).isBought) return next
   const product = firstOf(order)
-  if (order.is_del === 1) return closed
-  const first = order.paid === 0 ? unpaid(order) : []
-  if (order.duigong_aduit === 2) return [...first, { text: '上传凭证', action: 'sendReceipt', isMain: true }]
-  if (order.paid === 0) return first
-
-  const next = steps[order.status] ?? []
-  if (isPresale(order)) return order.status === BALANCE_OPEN ? balance(order, now, '付尾款') : next
-  const isWaiting = product.product_type === GROUP_BUY && product.is_refund === 0 && order.status === 9
-  return [
-    ...(isOffer(product) || isTicket(product) ? [] : [{ text: '再来一单', action: 'buyAgain' } as const]),
-    ...eventOf(product),
-    ...(isWaiting ? [LEAVE_TEAM] : []),
-    ...next,
-  ]
+  const isOrdinary = !isOffer(product) && !isTicket(product)
+  return [...(isOrdinary ? [{ text: '再来一单', action: 'buyAgain' } as const] : []), ...eventOf(product), ...next]
 }
 
-function nextSteps(order: Order, byTransfer: boolean, now: number): OrderButton[] {
-  const event = eventOf(firstOf(order))
-  const parcel = event.length ? event : [TRACK]
-  if (order.is_del === 1) return closed
-  if (order.paid === 0) {
-    return byTransfer ? [CANCEL, { text: '上传转账回执', action: 'sendReceipt', isMain: true }] : unpaid(order)
-  }
-  if (order.paid === 2) {
-    if (order.pay_type !== TRANSFER) return []
-    return order.duigong_aduit === 2
-      ? [{ text: '重新上传', action: 'sendReceipt', isMain: true }]
-      : [{ text: '查看转账回执', action: 'viewReceipt' }]
-  }
-  switch (order.status) {
-    case 0:
-      return [...event, URGE]
-    case 1:
-      return [...parcel, TAKE]
-    case 2:
-      return [...event, REVIEW]
-    case 3:
-      return parcel
-    case -1:
-      return [BUY_AGAIN]
-    case 9:
-      return [LEAVE_TEAM, { text: '查看拼团', action: 'viewTeam', isMain: true }]
-    case 10:
-      return balance(order, now, '立即付尾款')
-    default:
-      return []
-  }
-}
+/** What only the order's own page offers, unless it leads back to an event. */
+const ON_PAGE: Partial<Record<Stage, OrderButton[]>> = { finished: [TRACK], refunded: [BUY_AGAIN] }
+const WITH_EVENT: Stage[] = ['unshipped', 'shipped', 'received', 'finished']
 
 /** The buttons at the foot of an order's own page. `byTransfer`: the buyer has chosen to pay so. */
-export const footerButtons = (order: Order, byTransfer = false, now = Date.now()): OrderButton[] => [
-  ...(order.hetong_url ? [{ text: '下载合同', action: 'contract' } as const] : []),
-  ...nextSteps(order, byTransfer, now),
-]
+export function footerButtons(order: Order, byTransfer = false, now = Date.now()): OrderButton[] {
+  const contract: OrderButton[] = order.hetong_url ? [{ text: '下载合同', action: 'contract' }] : []
+  if (byTransfer && isUnpaid(order)) return [...contract, CANCEL, { ...SEND_RECEIPT, text: '上传转账回执' }]
+  const stage = stageOf(order)
+  const event = WITH_EVENT.includes(stage) ? eventOf(firstOf(order)) : []
+  const more = event.length ? event : (ON_PAGE[stage] ?? [])
+  return [...contract, ...more, ...nextSteps(order, now)]
+}
 
 /** An offer's order has no foot once it is over, and a presale that was not paid in time has none. */
 export function isFooter(order: Order) {
-  const { status } = order
-  return status !== 11 && (!isOffer(firstOf(order)) || [0, 1, 2, 9].includes(status))
+  const stage = stageOf(order)
+  return stage !== 'lapsed' && !(isOffer(firstOf(order)) && ['finished', 'refunded', 'unknown'].includes(stage))
 }
-
-const CARD_STATUS: Record<number, string> = { 0: '待发货', 1: '待收货', 2: '待评价', 3: '已完成', [-1]: '已退款' }
-
-/** Where an order stands, in a word. */
-export function cardStatus(order: Order) {
-  if (order.is_del === 1) return '取消交易'
-  if (order.paid === 0) return isPresale(order) ? '待付定金' : '待付款'
-  if (isPresale(order) && order.status === BALANCE_OPEN) return '已付定金'
-  if (isPresale(order) && order.status === 11) return '超时关闭'
-  if (order.paid === 2) return order.duigong_aduit === 2 ? '审核失败' : '待审核'
-  return CARD_STATUS[order.status] ?? ''
-}
-
-/** Nothing is left to do with it, so that it need not catch the eye. */
-export const isOver = ({ is_del, status }: Pick<Order, 'is_del' | 'status'>) =>
-  is_del === 1 || status === 3 || status === -1 || status === 11
 
 export const REFUND_STATES = ['', '退款中', '部分退款', '全部退款']
 
 /** What is to be known about a product of an order in the list: its delivery or balance, and its refund. */
 export function productNotes(order: Order, product: OrderProduct, now = Date.now()) {
+  const { note } = cardOf(order)
   const notes = [REFUND_STATES[product.is_refund] ?? '']
-  const owesBalance = isPresale(order) && order.is_del === 0 && (order.paid === 0 || order.status >= BALANCE_OPEN)
-  if (owesBalance) {
+  if (note === 'delivery') notes.unshift(product.send_time)
+  if (note === 'balance') {
     const { state, finalStartTime } = balanceWindow(order, now)
     const price = order.presellOrder?.pay_price
     notes.unshift(
       state === 'over' ? '预售商品超出付尾款时间，自动关闭且不退款' : `${finalStartTime}开始支付尾款 ￥${price}`,
     )
-  } else if (order.status === 0 && order.is_del === 0) notes.unshift(product.send_time)
+  }
   return notes.filter(Boolean)
 }

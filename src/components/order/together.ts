@@ -1,6 +1,7 @@
 import { orderlist } from '@/api/orders'
 import type { Order } from '@/api/records/order'
 import { accAdd } from '@/utils/money'
+import { isUnpaid } from './stage'
 
 const ALL = '-2'
 const UNPAID = '-3'
@@ -13,6 +14,11 @@ const latestOrders = async (status: string) =>
 /** The user's orders that wait for their payment. */
 export const unpaidOrders = () => latestOrders(UNPAID)
 
+/** How many of the orders that are paid in one go are paid. */
+export const countPaid = async (group_order_id: string | number) =>
+  (await latestOrders(ALL)).filter((order) => order.paid && String(order.group_order_id) === String(group_order_id))
+    .length
+
 /** All that was ordered in one go, an order for each store, is paid and cancelled in one go. Empty for one alone. */
 export function togetherOf(orders: Order[], group_order_id: string | number) {
   const own = orders.filter((order) => String(order.group_order_id) === String(group_order_id))
@@ -20,8 +26,8 @@ export function togetherOf(orders: Order[], group_order_id: string | number) {
 }
 
 /** The same for one order, also while its transfer is under review. */
-export const togetherWith = async ({ paid, group_order_id }: Order) =>
-  togetherOf(await latestOrders(paid === 0 ? UNPAID : ALL), group_order_id)
+export const togetherWith = async (order: Order) =>
+  togetherOf(await latestOrders(isUnpaid(order) ? UNPAID : ALL), order.group_order_id)
 
 export const sumOf = (orders: Pick<Order, 'pay_price'>[]) =>
   orders.reduce((sum, { pay_price }) => accAdd(sum, Number(pay_price)), 0).toFixed(2)

@@ -1,16 +1,22 @@
 import type { Order } from '@/api/records/order'
-import { BALANCE_OPEN } from './rules'
+import { stageOf, type Flags, type Stage } from './stage'
 
-const PAY_TYPES: Record<number, string> = { 0: '余额支付', 1: '微信支付', 10: '对公转账' }
+const PAY_TYPES: Record<number, string> = { 0: '余额支付', 1: '微信支付' }
+const TRANSFER = 10
+
+type Payment = Pick<Order, 'pay_price' | 'pay_type'>
+const isFree = ({ pay_price }: Payment) => Number(pay_price) <= 0
+/** `byTransfer`: the buyer has chosen to pay so, though the order may not tell. */
+export const isTransfer = (order: Payment, byTransfer = false) =>
+  !isFree(order) && (Number(order.pay_type) === TRANSFER || (byTransfer && Number(order.pay_type) > 1))
 
 /** How a paid order was paid. */
-export function payName({ pay_price, pay_type }: Pick<Order, 'pay_price' | 'pay_type'>, byTransfer = false) {
-  if (Number(pay_price) <= 0) return '免费'
-  const name = PAY_TYPES[pay_type]
-  return byTransfer && pay_type > 1 ? PAY_TYPES[10]! : (name ?? '支付宝支付')
+export function payName(order: Payment, byTransfer = false) {
+  if (isFree(order)) return '免费'
+  return isTransfer(order, byTransfer) ? '对公转账' : (PAY_TYPES[order.pay_type] ?? '支付宝支付')
 }
 
-type Totals = Pick<Order, 'paid' | 'status' | 'pay_price'> & Partial<Pick<Order, 'is_del' | 'presellOrder'>>
+type Totals = Flags & Pick<Order, 'pay_price'> & Partial<Pick<Order, 'presellOrder'>>
 
 export interface Total {
   label: string
@@ -19,11 +25,30 @@ export interface Total {
   isPlain?: boolean
 }
 
+const [DUE, PAID] = ['应付款 合计：', '实付款 合计：']
+const LABELS: Record<Stage, string> = {
+  unpaid: DUE,
+  deposit: DUE,
+  cancelled: DUE,
+  reviewing: PAID,
+  rejected: PAID,
+  teaming: PAID,
+  balance: '待付尾款 合计：',
+  lapsed: PAID,
+  unshipped: PAID,
+  shipped: PAID,
+  received: PAID,
+  finished: PAID,
+  refunded: '合计：',
+  unknown: PAID,
+}
+
+/** The server may tell apart what waits for its payment. */
+const WAITING = -3
+
 /** What the amounts of an order come to. */
-export function totalLine({ is_del, paid, status, pay_price, presellOrder }: Totals): Total | undefined {
-  if (is_del === 1 || (status === 0 && paid === 0)) return { label: '应付款 合计：', price: pay_price }
-  if (status === -3) return { label: '待付款 合计：', price: pay_price }
-  if (status === BALANCE_OPEN) return { label: '待付尾款 合计：', price: presellOrder?.pay_price }
-  if (status >= 0) return { label: '实付款 合计：', price: pay_price }
-  return status === -1 ? { label: '合计：', price: pay_price, isPlain: true } : undefined
+export function totalLine(order: Totals, stage = stageOf(order)): Total {
+  if (stage === 'unpaid' && Number(order.status) === WAITING) return { label: '待付款 合计：', price: order.pay_price }
+  const price = stage === 'balance' ? order.presellOrder?.pay_price : order.pay_price
+  return { label: LABELS[stage], price, isPlain: stage === 'refunded' }
 }

@@ -1,13 +1,18 @@
 import type { Sale, SoldProduct } from '@/api/records/sale'
-import { BALANCE_OPEN, TRANSFER } from '@/components/order/rules'
-import { payName, totalLine } from '@/components/order/totals'
+import { isPaid, isTransferred, isUnpaid, stageOf, type Stage } from '@/components/order/stage'
+import { isTransfer, payName, totalLine } from '@/components/order/totals'
 import { GROUP_BUY } from '@/components/variants/goods'
 
-const TITLES: Record<number, string> = { 1: '待收货', 2: '待评价', 3: '已完成' }
-const UNSHIPPED = ['待付款', '待发货']
-
+const TITLES: Partial<Record<Stage, string>> = {
+  unpaid: '待付款',
+  deposit: '待付款',
+  unshipped: '待发货',
+  shipped: '待收货',
+  received: '待评价',
+  finished: '已完成',
+}
 /** Where an order stands. */
-export const titleOf = ({ status, paid }: Sale) => (status === 0 ? UNSHIPPED[paid] : TITLES[status]) ?? '订单详情'
+export const titleOf = (order: Sale) => TITLES[stageOf(order)] ?? '订单详情'
 
 /** What one piece was offered for. */
 export const priceOf = ({ product_type, cart_info: { activeSku, productAttr } }: SoldProduct) =>
@@ -47,13 +52,15 @@ export const sumRows = (order: Sale): Row[] => [
 
 /** How it was paid; a transfer that hasn't been checked yet doesn't count. */
 export function paymentOf(order: Sale) {
-  if (order.paid === 2) return undefined
-  return order.paid ? payName(order) : '未支付'
+  if (isPaid(order)) return payName(order)
+  return isTransferred(order) ? undefined : '未支付'
 }
 
 /** The store sees what has been paid of a presale, not what is still to come. */
-export const totalOf = (order: Sale) =>
-  totalLine({ ...order, status: order.status === BALANCE_OPEN ? 9 : order.status })
+export function totalOf(order: Sale) {
+  const stage = stageOf(order)
+  return totalLine(order, stage === 'balance' ? 'lapsed' : stage)
+}
 
 export type Step = 'price' | 'voucher' | 'remark' | 'desktop' | 'ship' | 'audit'
 interface Button {
@@ -62,17 +69,30 @@ interface Button {
   isMain?: boolean
 }
 
+const REMARK: Button = { text: '订单备注', action: 'remark' }
+const VERIFY: Button = { text: '去核销', action: 'desktop' }
+const VERIFIED = 1
+
+/** What comes next for an order, in the store's hands. */
+const NEXT: Partial<Record<Stage, Button>> = {
+  reviewing: { text: '对公审核', action: 'audit', isMain: true },
+  rejected: { text: '对公审核', action: 'audit', isMain: true },
+  unshipped: { text: '去发货', action: 'ship', isMain: true },
+}
+
 /** What the store can do with an order now. */
-export function buttonsOf({ paid, status, order_type, pay_type }: Sale): Button[] {
-  const isTransfer = pay_type === TRANSFER
-  const steps: [isOffered: boolean, button: Button][] = [
-    [paid === 0, { text: '一键改价', action: 'price', isMain: true }],
-    [isTransfer, { text: '转账凭证', action: 'voucher' }],
-    [true, { text: '订单备注', action: 'remark' }],
-    [String(pay_type) === 'offline' && paid === 0, { text: '确认付款', action: 'desktop' }],
-    [paid === 1 && status === 0 && order_type === 0, { text: '去发货', action: 'ship', isMain: true }],
-    [paid === 2 && status === 0 && isTransfer, { text: '对公审核', action: 'audit', isMain: true }],
-    [paid === 1 && (status === 0 || status === 9) && order_type === 1, { text: '去核销', action: 'desktop' }],
+export function buttonsOf(order: Sale): Button[] {
+  const stage = stageOf(order)
+  const isVerified = Number(order.order_type) === VERIFIED && ['unshipped', 'teaming'].includes(stage)
+  const next = isVerified ? VERIFY : NEXT[stage]
+  return [
+    // What is left of a presale would not follow.
+    ...(stage === 'unpaid' ? [{ text: '一键改价', action: 'price', isMain: true } as const] : []),
+    ...(isTransfer(order) ? [{ text: '转账凭证', action: 'voucher' } as const] : []),
+    REMARK,
+    ...(String(order.pay_type) === 'offline' && isUnpaid(order)
+      ? [{ text: '确认付款', action: 'desktop' } as const]
+      : []),
+    ...(next ? [next] : []),
   ]
-  return steps.flatMap(([isOffered, button]) => (isOffered ? [button] : []))
 }

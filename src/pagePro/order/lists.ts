@@ -12,8 +12,7 @@ import { REFUNDS, tabs } from './tabs'
 
 /** The lists under the tabs, the search that holds for all of them, and the tabs' counts. */
 export function useOrderLists(type: string) {
-  const current = kept(
-    'tab',
+  const current = ref(
     Math.max(
       tabs.findIndex(({ status }) => Number(status) === parseInt(type)),
       0,

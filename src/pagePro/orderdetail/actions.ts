@@ -11,18 +11,14 @@ import {
 } from '@/components/order/actions'
 import { changeOrders } from '@/components/order/changes'
 import { useReceipts } from '@/components/order/receipts'
-import { firstOf, type OrderAction } from '@/components/order/rules'
+import type { OrderAction } from '@/components/order/rules'
+import { isRejected, isUnpaid } from '@/components/order/stage'
 import { useLeaving } from '@/composables/leaving'
 import type { RecordState } from '@/composables/record'
 import { useSubmit } from '@/composables/submit'
-import { showLoading, $showToast } from '@/platform/messages'
-import { back, open, switchTab } from '@/platform/pages/stack'
+import { $showToast, whileBusy } from '@/platform/messages'
+import { back, switchTab } from '@/platform/pages/stack'
 import { downloadAndOpenFile } from '@/services/downloadAndOpenFile'
-import { previewPictures } from '@/ui/picturePreview'
-
-const REJECTED = 2
-
-const receiptsOf = ({ duigong_pingzheng }: Order) => duigong_pingzheng.split(',').filter(Boolean)
 
 export const goback = () => void (back() || switchTab('/pages/mine/index'))
 
@@ -36,15 +32,17 @@ export function useActions(record: RecordState<Order>, askToCancel: (group_order
   }
 
   /** Reads the order again, and tells whether it still costs what the buyer has seen. */
-  const renew = () => isSeen(() => (record.data?.paid === 0 ? record.data.pay_price : undefined), record.load)
+  const renew = () =>
+    isSeen(() => (record.data && isUnpaid(record.data) ? record.data.pay_price : undefined), record.load)
   const { submit: sendReceipt } = useReceipts(renew, (duigong_pingzheng) => {
-    const { duigong_aduit, order_id, group_order_id } = record.data!
-    showLoading('提交中...')
+    const { order_id, group_order_id } = record.data!
     return changeOrders(
       () =>
-        duigong_aduit === REJECTED
-          ? duigongUpload(order_id, { duigong_pingzheng })
-          : orderpay(group_order_id, { type: 'duigong', duigong_pingzheng }),
+        whileBusy('提交中...', () =>
+          isRejected(record.data!)
+            ? duigongUpload(order_id, { duigong_pingzheng })
+            : orderpay(group_order_id, { type: 'duigong', duigong_pingzheng }),
+        ),
       ({ message }) => void $showToast(message),
     )
   })
@@ -55,12 +53,7 @@ export function useActions(record: RecordState<Order>, askToCancel: (group_order
     cancel: ({ group_order_id }) => askToCancel(group_order_id),
     // It may take as long as the user looks for a picture.
     sendReceipt: () => void sendReceipt(),
-    viewReceipt: (order) => previewPictures(receiptsOf(order)),
-    contract: ({ hetong_url }) => {
-      showLoading()
-      return downloadAndOpenFile(hetong_url)
-    },
-    viewTeam: (order) => open('/pagePro/groupItemInfo/index', { id: firstOf(order).activity_id }),
+    contract: ({ hetong_url }) => whileBusy('加载中...', () => downloadAndOpenFile(hetong_url)),
     delete: (order) => deleteOrder(order, tellAndLeave),
     take: (order) => takeDelivery(order, tell),
     leaveTeam: (order) => leaveTeam(order, (message) => leaveWith(message, undefined, goback)),

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import type { Order, OrderProduct } from '@/api/records/order'
 import { fairDays, parseList } from './fair'
 import { refundControls, refundToShow } from './refunds'
-import { navTitle, statusCard } from './status'
+import { headOf, statusCard } from './status'
 
 const NOW = Date.parse('2027-03-10T12:00:00')
 const refund = (status: number) => ({ refund_order_id: 10 + status, refund_type: 1, status, refund_message: '拍错了' })
@@ -42,7 +42,7 @@ test.for<[what: string, Order, controls: string]>([
   ['on its way back', orderOf({ status: 2 }, { is_refund: 1, refund_num: 0, refundOrder: [refund(2)] }), '退款中 x 1'],
   ['in part', orderOf({ status: 3 }, { is_refund: 2, refund_num: 3, refundOrder: [refund(3)] }), '已退款 x 2'],
 ])('refund of goods, %s', ([, order, controls]) => {
-  const shown = refundControls(order, order.orderProduct[0]!, NOW)
+  const shown = refundControls(order, order.orderProduct[0]!)
   expect(shown.map(({ text }) => text).join(' ')).toBe(controls)
 })
 
@@ -65,7 +65,7 @@ test.for<[Order, isRunning: boolean, told: string]>([
   [orderOf({ status: 2 }), true, '已签收,待评价   '],
 ])('the buyer is told first: %$', ([order, isRunning, told]) => {
   const { title = '', price = '', lines = [] } = statusCard(order, isRunning, NOW) ?? {}
-  expect([navTitle(order), title, price, lines[0] ?? ''].join(' ')).toBe(told)
+  expect([headOf(order).title, title, price, lines[0] ?? ''].join(' ')).toBe(told)
 })
 
 test.for([

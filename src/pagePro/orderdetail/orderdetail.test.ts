@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import type { Order } from '@/api/records/order'
-import { open, topPage } from '@/platform/pages/stack'
+import { back, open, topPage } from '@/platform/pages/stack'
 import { arriveAt, createServer, openApp } from '../../../test/app'
 
 afterEach(() => void vi.useRealTimers())
@@ -54,6 +54,24 @@ test('a cancelled order leaves its page, and the list knows', async () => {
   await arriveAt('pagePro/order/index')
   expect(order).toMatchObject({ is_del: 1, quxiao_reason: '不想要了' })
   await expect.element(page.getByText('取消交易').first()).toBeVisible()
+})
+
+test('an order is read again when one comes back to it', async () => {
+  const { order, server, show } = await start(({ paid, status, is_xvni }) => paid === 1 && status === 0 && !is_xvni)
+  await show()
+  await expect.element(heading('已付款,待发货')).toBeVisible()
+  await open('/pages/version/index')
+  server.control.ship(order.order_id)
+  back()
+  await expect.element(heading('已发货,待收货')).toBeVisible()
+})
+
+test('a transfer without the account to which it goes says so, and fetches it again', async () => {
+  const { server, show } = await start(({ paid }) => paid === 2)
+  server.control.fail({ path: '/api/order/duigong_config', http: 502, times: 1 })
+  await show()
+  await button('重新加载').click()
+  await expect.element(page.getByText('汇款识别号：')).toBeVisible()
 })
 
 test('a rejected receipt is replaced', async () => {

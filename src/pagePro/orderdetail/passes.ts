@@ -1,16 +1,17 @@
 import { ref, shallowRef } from 'vue'
 import type { Order } from '@/api/records/order'
 import { isTicket } from '@/components/order/rules'
+import { isUnpaid, stageOf } from '@/components/order/stage'
 import { fetchPicture, type Pass } from '@/components/posters/passes'
 import { isOnTop, usePage } from '@/platform/pages/lifecycle'
 
 /** The passes of a paid ticket that are complete, in the order of the server. */
-async function passesOf({ paid, is_del, orderProduct, gz_list }: Order): Promise<Pass[]> {
-  const [product] = orderProduct
-  if (!product || paid === 0 || is_del === 1 || !isTicket(product)) return []
+async function passesOf(order: Order): Promise<Pass[]> {
+  const [product] = order.orderProduct
+  if (!product || isUnpaid(order) || stageOf(order) === 'cancelled' || !isTicket(product)) return []
   const { zhanhui_name = '', zhanhui_name_en = '' } = product.zh_data ?? {}
   const image = await fetchPicture(product.cart_info.product.image).catch(() => '')
-  const passes = gz_list.map(async ({ czs_name, company_name, qrcode, zhanwei_no }) => ({
+  const passes = order.gz_list.map(async ({ czs_name, company_name, qrcode, zhanwei_no }) => ({
     zhanhui_name,
     zhanhui_name_en,
     image,

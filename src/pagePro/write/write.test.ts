@@ -1,6 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { page } from 'vitest/browser'
-import { hideLoading } from '@/platform/messages'
+import { page, type Locator } from 'vitest/browser'
 import { systemBack, topPage } from '@/platform/pages/stack'
 import { addToCart } from '../../../sample/world/cart'
 import { arriveAt, createServer, openApp } from '../../../test/app'
@@ -12,6 +11,8 @@ const CREATE = '/api/v2/order/create'
 
 const button = (name: string | RegExp) => page.getByRole('button', { name })
 const submit = button('提交订单')
+/** Also below the loading indicator, as a tap just before it. */
+const press = (control: Locator) => (control.element() as HTMLElement).click()
 const points = page.getByRole('switch', { name: '积分抵扣' })
 const total = () => page.getByText('合计:')
 const shown = () =>
@@ -102,12 +103,9 @@ test('a late price never replaces the latest, and nothing can be ordered while o
   server.control.fail({ path: CHECK, times: 1, delay: 900 })
   server.control.fail({ path: CHECK, times: 1, delay: 300 })
   await points.click()
-  // As the answer to any other request does.
-  hideLoading()
-  await submit.click()
-  await points.click()
-  hideLoading()
-  await submit.click()
+  press(submit)
+  press(points)
+  press(submit)
   await vi.advanceTimersByTimeAsync(400)
   await expect.element(points).toHaveAttribute('aria-checked', 'false')
   await vi.advanceTimersByTimeAsync(1000)
@@ -160,8 +158,7 @@ test('two taps make one order; whoever leaves meanwhile stays where he went', as
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
   server.control.fail({ path: CREATE, delay: 3000 })
   await submit.click()
-  hideLoading()
-  await submit.click()
+  press(submit)
   await expect.poll(() => orders().length).toBeGreaterThan(0)
   systemBack()
   await vi.advanceTimersByTimeAsync(4000)
@@ -225,6 +222,8 @@ test.each([
   ['all is well', [answer('姓名', '王', true), answer('公司', '')], undefined],
   ['the first fault counts', [answer('公司', ''), answer('姓名', '', true), answer('手机号', 'x')], [1, '请填写姓名']],
   ['a phone number of letters', [answer('联系电话', '138a')], [0, '请填写正确联系电话']],
+  ['a mobile number that is none', [answer('手机号', '12')], [0, '请填写正确手机号']],
+  ['a landline', [answer('联系电话', '02158881234')], undefined],
   ['no phone number at all', [answer('联系电话', '')], undefined],
   ['no identity number at all', [answer('身份证件号码', '')], [0, '请填写正确身份证件号码']],
   ['an identity number', [answer('身份证件号码', '11010519491231002X')], undefined],

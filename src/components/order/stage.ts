@@ -1,0 +1,64 @@
+import type { Order, OrderProduct } from '@/api/records/order'
+import { PRESALE } from '../variants/goods'
+
+/** Where an order stands. Whatever depends on that is a table by these names. */
+export type Stage =
+  | 'unpaid'
+  /** A presale whose deposit isn't paid. */
+  | 'deposit'
+  | 'cancelled'
+  /** Somebody looks whether the transfer has come. */
+  | 'reviewing'
+  | 'rejected'
+  /** A group buy whose team isn't complete. */
+  | 'teaming'
+  /** A presale of which the balance is left, and one that was not paid in time. */
+  | 'balance'
+  | 'lapsed'
+  | 'unshipped'
+  | 'shipped'
+  | 'received'
+  | 'finished'
+  | 'refunded'
+  /** The server has a state that the app doesn't know. */
+  | 'unknown'
+
+const PAID: Record<number, Stage> = {
+  0: 'unshipped',
+  1: 'shipped',
+  2: 'received',
+  3: 'finished',
+  [-1]: 'refunded',
+  9: 'teaming',
+  10: 'balance',
+  11: 'lapsed',
+}
+const REVIEWED = 2
+const REJECTED = 2
+
+/** Where a record leaves one out, it is not set. */
+export type Flags = Pick<Order, 'status' | 'paid'> & Partial<Pick<Order, 'is_del' | 'activity_type' | 'duigong_aduit'>>
+
+export const isPresale = ({ activity_type }: Partial<Pick<Order, 'activity_type'>>) => Number(activity_type) === PRESALE
+/** The receipt of its transfer was refused, and another can take its place. */
+export const isRejected = ({ duigong_aduit }: Pick<Flags, 'duigong_aduit'>) => Number(duigong_aduit) === REJECTED
+
+/** Reads the server's flags, which come as numbers or as texts. */
+export function stageOf(order: Flags): Stage {
+  const [status, paid, is_del] = [order.status, order.paid, order.is_del].map(Number) as [number, number, number]
+  if (is_del === 1) return 'cancelled'
+  if (!paid) return isPresale(order) ? 'deposit' : 'unpaid'
+  if (paid === REVIEWED) return isRejected(order) ? 'rejected' : 'reviewing'
+  return PAID[status] ?? 'unknown'
+}
+
+/** It waits for its first payment. */
+export const isUnpaid = (order: Flags) => ['unpaid', 'deposit'].includes(stageOf(order))
+/** It has been transferred, which the store has yet to see. */
+export const isTransferred = (order: Flags) => ['reviewing', 'rejected'].includes(stageOf(order))
+/** The first payment has come. */
+export const isPaid = ({ paid }: Pick<Order, 'paid'>) => Number(paid) === 1
+
+/** By its first goods an order is known as a ticket's or an offer's. One without goods is an ordinary one. */
+export const firstOf = ({ orderProduct }: Pick<Order, 'orderProduct'>) =>
+  orderProduct[0] ?? ({ product_type: 0, sys_labels: '', is_refund: 0 } as OrderProduct)
