@@ -8,6 +8,7 @@ import type { Sale } from '../src/api/records/sale'
 import type { User } from '../src/api/records/user'
 import type { Reply } from '../src/services/request'
 import { createServer } from './server'
+import { refundOrder } from './world/refunds'
 
 const DAY = 86_400_000
 const BUYER = 1
@@ -233,7 +234,7 @@ test('an order at a changed price is shipped in two parts, and the sums of each 
 })
 
 test('the balance of a presale is due in its window only', async () => {
-  const { clock, user, order, detail, pay } = open()
+  const { clock, control, user, order, detail, pay } = open()
   const { id, first, shown } = await order({ '20708-1': 1 })
   const payBalance = () => user.post(`/api/presell/pay/${first}`, { type: 'balance' })
   expect(shown.order_price).toBe('336.00')
@@ -242,6 +243,20 @@ test('the balance of a presale is due in its window only', async () => {
   clock.now += 11 * DAY
   expect((await payBalance()).status).toBe(200)
   expect(await detail(first)).toMatchObject({ status: 0, pay_price: '1680.00' })
+
+  // The deposit was paid by the wallet, the balance by Alipay: each gets its own back.
+  const other = await order({ '20708-1': 1 })
+  await pay(other.id)
+  clock.now += 11 * DAY
+  const { result } = await user.send<PayReply>(`/api/presell/pay/${other.first}`, { type: 'alipay' })
+  await user.send('/sample/pay', { config: result.config })
+  const money = () => Number(control.world.people.get(1)!.user.now_money)
+  const before = money()
+  refundOrder(
+    control.world,
+    control.world.orders.find(({ order_id }) => order_id === other.first)!,
+  )
+  expect(money() - before).toBeCloseTo(336)
 
   const late = await order({ '20708-1': 1 })
   await pay(late.id)

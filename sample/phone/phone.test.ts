@@ -2,7 +2,7 @@ import { afterEach, describe, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { pages } from '@/config/pages'
 import { globalData, pretendPlatform, type PlatformName } from '@/platform/device'
-import { messages } from '@/platform/messages'
+import { messages, shownNotice } from '@/platform/messages'
 import { useTransport } from '@/platform/network'
 import { relaunch, setUpPages, topPage } from '@/platform/pages/stack'
 import { startRun } from '@/platform/run'
@@ -122,11 +122,6 @@ describe('links by which the app was opened', () => {
     attribution.openParamPage()
 
     phone.launch(link)
-    expect(readStored('bindSpreadUid')).toBe(bound.at(-1))
-    expect(bind).not.toHaveBeenCalled()
-
-    writeStored('token', 'signed in')
-    phone.launch(link)
     attribution.checkArguments()
     expect(bind.mock.calls).toEqual(bound.map((uid) => [uid]))
     if (route) expect((await openedPage()).route).toBe(route)
@@ -136,7 +131,6 @@ describe('links by which the app was opened', () => {
   test('attribution hears of each link once', async () => {
     const phone = await start('ios', { installedBy: { uid: 5, spread_uid: 6 } })
     const bind = vi.fn()
-    writeStored('token', 'signed in')
     new Xinstall(bind).openXinstall()
     new Xinstall(bind).openXinstall()
     await expect.poll(() => bind.mock.calls).toEqual([[5]])
@@ -175,7 +169,7 @@ describe('maps', () => {
     const phone = await start('android', { apps: ['com.tencent.map'] })
     phone.answers.permission = false
     await new openMaps(hall).handleNavigation()
-    expect(messages.notice).toMatchObject({ title: '获取当前位置失败，请尝试打开定位信息重试' })
+    expect(shownNotice()).toMatchObject({ title: '获取当前位置失败，请尝试打开定位信息重试' })
 
     phone.permissions.location = 'allowed'
     void new openMaps(hall).handleNavigation()
@@ -204,7 +198,7 @@ describe('documents', () => {
     phone.answers.back = true
     useTransport({ request: async () => new Response('content', { status }) })
     await downloadAndOpenFile(address)
-    expect(messages.notice).toMatchObject({ title: toast })
+    expect(shownNotice()).toMatchObject({ title: toast })
     expect(messages.dialogs[0]?.options.content).toBe(question)
   })
 

@@ -1,5 +1,6 @@
 import type { Context } from 'hono'
 import type { NewPost } from '../../src/api/records/community'
+import type { Post } from '../../src/api/records/post'
 import { ok, paged, pageOf } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
@@ -18,11 +19,15 @@ import {
   type Subject,
 } from '../world/community'
 import type { Person } from '../world/people'
-import { postRecord } from '../world/posts'
+import { postRecord, postRow } from '../world/posts'
 import { demand } from '../world/refusal'
+import { pick } from '../world/rows'
 
 const idOf = (context: Context) => Number(context.req.param('id'))
 const isOn = (status: unknown) => status === true || Number(status) === 1
+
+/** An author's own page shows little of each post. */
+const postCard = (post: Post) => pick(post, 'community_id', 'image', 'title', 'author', 'relevance_id', 'count_start')
 
 /** Posts and articles to read, what is said about them, and the people who write. */
 export default ((app, world) => {
@@ -64,7 +69,7 @@ export default ((app, world) => {
     const posts = world.posts.filter(({ uid, status }) => uid === idOf(context) && (isOwn || status === 1))
     return paged(
       context,
-      posts.map((post) => postRecord(world, post, person)),
+      posts.map((post) => postCard(postRow(world, post, person))),
     )
   })
   app.get('/api/community/start/lst', signedIn, (context) => {
@@ -72,7 +77,7 @@ export default ((app, world) => {
     const posts = world.posts.filter(({ likedBy }) => likedBy.has(person.user.uid))
     return paged(
       context,
-      posts.map((post) => postRecord(world, post, person)),
+      posts.map((post) => postCard(postRow(world, post, person))),
     )
   })
   app.get('/api/community/focus/lst', signedIn, (context) => paged(context, followedRows(world, context.var.person)))

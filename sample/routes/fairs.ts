@@ -8,6 +8,7 @@ import type {
   PlanNode,
   VectorPlan,
 } from '../../src/api/records/exhibition'
+import type { FairOfOrder } from '../../src/api/records/order'
 import { drawHall, drawSite, SITE } from '../pictures/plans'
 import { drawing, ok, refuse } from '../reply'
 import type { Routes } from '../server'
@@ -46,6 +47,8 @@ const ground = (width: number, height: number): PlanNode => ({
   attr: { x: 0, y: 0, width, height, fill: '#f3f6fa' },
 })
 
+const daysOf = ({ kz_start_time, kz_end_time }: FairOfOrder) => ({ kz_start_time, kz_end_time })
+
 /** Trade fairs: their plans, their booths and who stands there. */
 export default ((app, world) => {
   /** Its tickets and stands lead to a fair too. */
@@ -53,7 +56,7 @@ export default ((app, world) => {
     const goods = world.products.filter(({ sys_labels }) => sys_labels.includes(FAIR.label))
     const isKnown = Number(id) === FAIR.product_id || goods.some(({ product_id }) => product_id === Number(id))
     demand(isKnown, '展会不存在或已下架')
-    return { product: goods[0]!, fair: world.fairs[FAIR.label]! }
+    return world.fairs[FAIR.label]!
   }
 
   app.get('/pictures/plan/:name', (context) => {
@@ -66,7 +69,7 @@ export default ((app, world) => {
   })
 
   app.get('/api/store/product/detailinfo2', (context) => {
-    const { product, fair } = fairOf(context.req.query('product_id'))
+    const fair = fairOf(context.req.query('product_id'))
     const areas = world.halls.map(({ no, code, title, zones, stands }): AreaRecord => ({
       title,
       no,
@@ -84,10 +87,8 @@ export default ((app, world) => {
         : undefined,
     }))
     const plan: FairPlan = {
-      product_id: FAIR.product_id,
       store_name: fair.zhanhui_name,
-      mer_id: product.mer_id,
-      zh_data: { ...fair, pingmian_image: '/pictures/plan/all.svg' },
+      zh_data: { ...daysOf(fair), pingmian_image: '/pictures/plan/all.svg' },
       zh_area_select: areas,
     }
     return ok(context, plan)
@@ -134,7 +135,7 @@ export default ((app, world) => {
   app.get('/api/store/product/detailinfo', (context, next) => {
     const id = context.req.query('product_id')
     if (Number(id) !== FAIR.product_id) return next()
-    const { product, fair } = fairOf(id)
+    const fair = fairOf(id)
     const describe = describeBooths(world, context.var.person)
     const halls = Object.fromEntries(
       world.halls.map((hall): [string, Hall] => [
@@ -143,10 +144,8 @@ export default ((app, world) => {
       ]),
     )
     const plan: VectorPlan = {
-      product_id: FAIR.product_id,
       store_name: fair.zhanhui_name,
-      mer_id: product.mer_id,
-      zh_data: { ...fair, exhibitionAreaList: halls },
+      zh_data: { ...daysOf(fair), exhibitionAreaList: halls },
       exhibitionAreaList: halls,
       svgWidth: SITE.width,
       svgHeight: SITE.height,

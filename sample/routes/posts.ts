@@ -8,7 +8,7 @@ import { activities } from '../world/activities'
 import { createFairCalendar, isAbroad, type FairEvent } from '../world/fairCalendar'
 import { FAIR } from '../world/fairs'
 import { articleRow, newsCategories } from '../world/news'
-import { isFollowing, postRecord, type KeptPost } from '../world/posts'
+import { isFollowing, postRow, type KeptPost } from '../world/posts'
 import { demand } from '../world/refusal'
 import { dateText } from '../world/time'
 import { topicCategories, topicOf } from '../world/topics'
@@ -23,7 +23,7 @@ export default ((app, world) => {
   const postPage = (context: Context, posts: KeptPost[]) =>
     paged(
       context,
-      posts.map((post) => postRecord(world, post, context.var.person)),
+      posts.map((post) => postRow(world, post, context.var.person)),
     )
 
   app.get('/api/community/lst', (context) => {

@@ -140,8 +140,19 @@ export function boothDetail(world: World, unique: string, person?: Person): Boot
   demand(found, '该展位不存在')
   const { hall, stand } = found
   const { cost, rate } = priceOf(stand)
+  const booth = describeBooths(world, person)(hall, stand)
+  const { svg_id, sku_name3, price, volume, zhanwei_type2, extra_price_rate, sale_zuhe, stock } = booth
   return {
-    ...describeBooths(world, person)(hall, stand),
+    unique,
+    svg_id,
+    sku_name3,
+    price,
+    volume,
+    zhanwei_type2,
+    extra_price_rate,
+    sale_zuhe,
+    // Else a booth that was sold meanwhile would be offered until somebody orders it.
+    stock,
     image: productPicture('booth', PICTURES[stand.type]),
     mer_id: standProduct(world).mer_id,
     cost: text(cost),

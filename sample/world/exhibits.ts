@@ -11,7 +11,7 @@ import { FAIR } from './fairs'
 import { boxOf, type FairCompany, type FairHall, type Stand } from './halls'
 import { letterOf } from './letters'
 import type { Person } from './people'
-import { postRecord } from './posts'
+import { postRow } from './posts'
 import { demand } from './refusal'
 import { pick } from './rows'
 
@@ -201,7 +201,7 @@ export function exhibitorDetail(world: World, id: string, person?: Person): Exhi
       list: world.posts
         .filter((post) => mer_id && post.mer_id === mer_id && post.status === 1)
         .slice(0, 10)
-        .map((post) => postRecord(world, post, person)),
+        .map((post) => postRow(world, post, person)),
     },
   }
 }

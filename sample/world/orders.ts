@@ -83,6 +83,7 @@ function markPaid(world: World, order: PlacedOrder, type: PayType) {
   order.paid = 1
   order.pay_type = PAY_TYPES[type]
   order.pay_time = timeText(world.now())
+  order.payments.push({ type, cents: toCents(order.pay_price) })
   orderPaid(world, order)
   if (order.presellOrder) order.status = 10
   else if (order.orderProduct[0]!.product_type === GROUP_BUY) joinTeam(world, order)
@@ -128,6 +129,7 @@ export function payBalance(world: World, person: Person, id: string, type: PayTy
     const cents = balance()
     order.status = 0
     order.pay_price = toText(toCents(order.pay_price) + cents)
+    order.payments.push({ type, cents })
     order.orderProduct[0]!.cost += cents
   })
 }

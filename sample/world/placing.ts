@@ -7,6 +7,7 @@ import { isStand } from './fairs'
 import { askForInvoice } from './invoices'
 import { sum, toCents, toText } from './money'
 import { PRESALE } from './offers'
+import type { PayType } from './payments'
 import type { Person } from './people'
 import { dueOf, totalsOf, type PricedLine } from './prices'
 import { CENTS_A_POINT } from './promises'
@@ -44,6 +45,8 @@ export interface PlacedOrder extends Omit<Order, 'merchant' | 'orderProduct' | '
   created: number
   shipped: number
   received: number
+  /** What has been paid, and how: a presale is paid in two parts. */
+  payments: { type: PayType; cents: number }[]
   orderProduct: PlacedProduct[]
 }
 
@@ -114,6 +117,7 @@ export function placeOrder(
     created: now,
     shipped: 0,
     received: 0,
+    payments: [],
     order_id,
     group_order_id,
     group_order_id2: order_id,

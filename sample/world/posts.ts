@@ -1,5 +1,5 @@
 import type { Merchant } from '../../src/api/records/company'
-import type { LinkedGoods, PostDetail, PushedCard } from '../../src/api/records/post'
+import type { LinkedGoods, Post, PostDetail, PushedCard } from '../../src/api/records/post'
 import type { Product } from '../../src/api/records/product'
 import { fairPicture, postPicture, productPicture, storePicture, sampleVideo } from '../pictures'
 import type { World } from '.'
@@ -403,6 +403,17 @@ export function postRecord(world: World, post: KeptPost, reader?: Person): PostD
     video_first_link: post.video_link && (post.image[0] ?? ''),
     is_ruzhu: mer_id ? 1 : 0,
     tiaozhuan_id: 0,
+  }
+}
+
+/** The same in lists. */
+export function postRow(world: World, post: KeptPost, reader?: Person): Post {
+  const { author, ...record } = postRecord(world, post, reader)
+  return {
+    ...pick(record, 'community_id', 'qiugou_id', 'is_fans', 'create_time', 'topic', 'title', 'title_o', 'content'),
+    ...pick(record, 'image', 'video_link', 'relevance', 'relevance_id'),
+    ...pick(record, 'count_start', 'count_reply', 'count_share', 'visit'),
+    author: author && pick(author, 'uid', 'avatar', 'nickname'),
   }
 }
 

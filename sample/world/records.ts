@@ -33,7 +33,7 @@ function productRecord(
 
 export function orderRecord(
   world: World,
-  { uid: _uid, created: _created, shipped: _shipped, received: _received, ...order }: PlacedOrder,
+  { uid: _uid, created: _created, shipped: _shipped, received: _received, payments: _payments, ...order }: PlacedOrder,
 ): Order {
   return {
     ...order,

@@ -1,9 +1,8 @@
 import type { Refund } from '../../src/api/records/refund'
 import type { World } from '.'
 import { goodsReturned, orderEnded, payBonus } from './consequences'
-import { sum, toCents, toText } from './money'
+import { share, sum, toCents, toText } from './money'
 import { moveStock } from './orders'
-import { PAY_TYPES } from './payments'
 import type { PlacedOrder, PlacedProduct } from './placing'
 import { demand } from './refusal'
 import { DAY, seconds, timeText } from './time'
@@ -171,6 +170,11 @@ function endOrder(world: World, order: PlacedOrder) {
 /** Money goes back the way it came; what a provider took doesn't pass through the wallet. */
 function payBack(world: World, order: PlacedOrder, cents: number) {
   order.refund_price = toText(toCents(order.refund_price) + cents)
-  if (order.pay_type !== PAY_TYPES.balance || !cents) return
-  moveMoney(world, world.people.get(order.uid)!, cents, 0, '订单退款', `订单 ${order.order_sn}`)
+  const buyer = world.people.get(order.uid)!
+  const weights = order.payments.map((payment) => payment.cents)
+  for (const [place, part] of share(cents, weights).entries()) {
+    if (part && order.payments[place]!.type === 'balance') {
+      moveMoney(world, buyer, part, 0, '订单退款', `订单 ${order.order_sn}`)
+    }
+  }
 }

@@ -1,7 +1,16 @@
 import { get, type Id, type Listed, type Paging, path, post } from '@/services/request'
-import { readAbout, readCompany, readRecords } from './readers/companies'
-import { readEntries, taking } from './readers/fill'
+import {
+  readAbout,
+  readCompany,
+  readMerchant,
+  readMerchantCategory,
+  readRecords,
+  readSeller,
+} from './readers/companies'
+import { identified, taking, takingList, takingRows } from './readers/fill'
+import { readCategory, readProductRow } from './readers/products'
 import { readFigures } from './readers/sales'
+import { readFollower } from './readers/stores'
 import type {
   AboutCompany,
   CertificateCaptcha,
@@ -17,44 +26,43 @@ import type { ProductCategory, SalesStore } from './records/product'
 import type { GoodsQuery } from './records/search'
 import type { AlbumRow, Follower } from './records/store'
 
-export const merchantList = (data: Paging & MerchantFilter, isLoading?: boolean) =>
-  get<Listed<MerchantRow>>('/api/store/merchant/lst', data, isLoading)
-export const merchantMyList = (_?: undefined, isLoading?: boolean) =>
-  get<{ list: MerchantRow[]; is_zhuangxiu: number }>('/api/store/merchant/my_lst', undefined, isLoading)
-export const categoryList = (isLoading?: boolean) =>
-  get<{ list: MerchantCategory[] }>('/api/store/merchant/category_lst', undefined, isLoading)
+export const merchantList = (data: Paging & MerchantFilter) =>
+  get<Listed<MerchantRow>>('/api/store/merchant/lst', data).then(takingList(readMerchant))
+export const merchantMyList = () =>
+  get<{ list: MerchantRow[]; is_zhuangxiu: number }>('/api/store/merchant/my_lst').then(takingList(readMerchant))
+export const categoryList = () =>
+  get<{ list: MerchantCategory[] }>('/api/store/merchant/category_lst').then(takingList(readMerchantCategory))
 export const tuijian_merchant = (data: Paging & { cate_id: Id }) =>
-  get<Listed<SalesStore>>('/api/article/tuijian_merchant', data)
+  get<Listed<SalesStore>>('/api/article/tuijian_merchant', data).then(takingList(readSeller))
 
 // One company
-export const companyDetail = (merId: Id, isLoading?: boolean) =>
-  get<CompanyDetail>(path`/api/store/merchant/detail/${merId}`, undefined, isLoading).then(taking(readCompany))
-export const getStoreDetail = (merId: Id, _?: undefined, isLoading?: boolean) => companyDetail(merId, isLoading)
-export const companyAboutUs = (merId: Id, isLoading?: boolean) =>
-  get<AboutCompany>(path`/api/store/merchant/about_us/${merId}`, undefined, isLoading).then(taking(readAbout))
-export const companyDangan = (merId: Id, isLoading?: boolean) =>
-  get<CompanyRecords>(path`/api/store/merchant/dangan/${merId}`, undefined, isLoading).then(taking(readRecords))
+export const companyDetail = (merId: Id) =>
+  get<CompanyDetail>(path`/api/store/merchant/detail/${merId}`)
+    .then(identified({ mer_id: merId }))
+    .then(taking(readCompany))
+export const getStoreDetail = (merId: Id) => companyDetail(merId)
+export const companyAboutUs = (merId: Id) =>
+  get<AboutCompany>(path`/api/store/merchant/about_us/${merId}`).then(taking(readAbout))
+export const companyDangan = (merId: Id) =>
+  get<CompanyRecords>(path`/api/store/merchant/dangan/${merId}`).then(taking(readRecords))
 export const companyGoods = (
   data: Paging & Partial<Omit<GoodsQuery, 'cate_pid'>> & { mer_cate_id?: Id; action?: string },
   merId: Id,
-  isLoading?: boolean,
-) => get<Listed<AlbumRow>>(path`/api/product/spu/merchant/${merId}`, data, isLoading)
-export const companyCategoryList = (merId: Id, isLoading?: boolean) =>
-  get<ProductCategory[]>(path`/api/store/merchant/category/lst/${merId}`, undefined, isLoading).then(
-    taking(readEntries),
-  )
+) => get<Listed<AlbumRow>>(path`/api/product/spu/merchant/${merId}`, data).then(takingList(readProductRow))
+export const companyCategoryList = (merId: Id) =>
+  get<ProductCategory[]>(path`/api/store/merchant/category/lst/${merId}`).then(takingRows(readCategory))
 export const companyClassifyList = companyCategoryList
 export const companyCaptcha = () => get<CertificateCaptcha>('/api/captcha')
 export const companyCertificate = (data: { code: string; key?: string; merId: Id }, merId: Id) => {
   const reply = post<string[]>(path`/api/store/certificate/${merId}`, data)
-  return reply && reply.then(taking(readEntries))
+  return reply && reply.then(takingRows())
 }
 export const companyQrcode = (data: { redirect_url: string }, merId: Id) =>
   get<{ url: string }>(path`/api/store/merchant/qrcode/${merId}`, data)
-export const merchantInfo = (merId: Id, isLoading?: boolean) =>
-  get<StoreFigures>(path`/api/store/merchant/merchant_data/${merId}`, undefined, isLoading).then(taking(readFigures))
+export const merchantInfo = (merId: Id) =>
+  get<StoreFigures>(path`/api/store/merchant/merchant_data/${merId}`).then(taking(readFigures))
 export const merchantUserList = (data: Paging, merId: Id) =>
-  get<Listed<Follower>>(path`/api/store/merchant/merchant_userlist/${merId}`, data)
+  get<Listed<Follower>>(path`/api/store/merchant/merchant_userlist/${merId}`, data).then(takingList(readFollower))
 export const merchantUpdate = (merId: Id, data: ProfileRequest & { about_us: string }) =>
   post(path`/api/store/merchant/merchant_update/${merId}`, data)
 export const merchantUpdate2 = (data: ProfileRequest & { czs_id: Id; phone: string }) =>

@@ -1,6 +1,7 @@
 import { get, type Id, type Listed, type Paging, path } from '@/services/request'
-import { readFair } from './readers/fairs'
-import { readEntries, taking, takingList } from './readers/fill'
+import { readFair, readJoined, readReviewTopic } from './readers/fairs'
+import { identified, taking, takingList, takingRows } from './readers/fill'
+import { readAreaContent, readBoothDetail, readPlan } from './readers/plans'
 import { readPeriod } from './readers/posts'
 import type { MerchantRow } from './records/company'
 import type { AreaContent, BoothDetail, FairPlan } from './records/exhibition'
@@ -11,29 +12,26 @@ export const zhList = (data: Paging & FairFilter) =>
   get<Listed<FairPeriod>>('/api/product/spu/lst_zh', data).then(takingList(readPeriod))
 export const zhList2 = (data: Paging & FairFilter) =>
   get<Listed<FairPeriod>>('/api/product/spu/lst_zh2', data).then(takingList(readPeriod))
-export const zhActivityList = (isLoading?: boolean) =>
-  get<{ huodong_id: number; image: string }[]>('/api/common/huodong_list', undefined, isLoading).then(
-    taking(readEntries),
-  )
-export const zhProduct = (exhibitionId: Id, isLoading?: boolean) =>
-  get<Fair>(path`/api/store/product/zh_data/${exhibitionId}`, undefined, isLoading).then(taking(readFair))
+export const zhActivityList = () =>
+  get<{ huodong_id: number; image: string }[]>('/api/common/huodong_list').then(takingRows())
+export const zhProduct = (exhibitionId: Id) =>
+  get<Fair>(path`/api/store/product/zh_data/${exhibitionId}`)
+    .then(identified({ product_id: exhibitionId }))
+    .then(taking(readFair))
 export const getZhDetail = zhProduct
-export const zhProductMerchants = (exhibitionId: Id, isLoading?: boolean) =>
-  get<Pick<MerchantRow, 'mer_name' | 'mer_avatar'>[]>(
-    path`/api/store/product/join_merchants/${exhibitionId}`,
-    undefined,
-    isLoading,
+export const zhProductMerchants = (exhibitionId: Id) =>
+  get<Pick<MerchantRow, 'mer_name' | 'mer_avatar'>[]>(path`/api/store/product/join_merchants/${exhibitionId}`).then(
+    takingRows(readJoined),
   )
 export const zhAddBrowse = (exhibitionId: Id) => get(path`/api/store/product/add_browse_product/${exhibitionId}`)
-export const zhTopicList2 = (exhibitionId: Id, isLoading?: boolean) =>
-  get<ReviewTopic[]>(path`/api/store/product/huigu/${exhibitionId}`, undefined, isLoading)
-export const getZHId = (_?: undefined, isLoading?: boolean) =>
-  get<{ qrcode_zh_id: number }>('/api/common/get_zh_id', undefined, isLoading)
+export const zhTopicList2 = (exhibitionId: Id) =>
+  get<ReviewTopic[]>(path`/api/store/product/huigu/${exhibitionId}`).then(takingRows(readReviewTopic))
+export const getZHId = () => get<{ qrcode_zh_id: number }>('/api/common/get_zh_id')
 
 // Floor plans and booths
-export const goodsInfo2 = (data: { product_id: Id; product_type: number }, isLoading?: boolean) =>
-  get<FairPlan>('/api/store/product/detailinfo2', data, isLoading)
-export const zhSkuList = (data: { product_id: Id; no: number; level: number }, isLoading?: boolean) =>
-  get<AreaContent>('/api/store/product/zh_sku_list', data, isLoading)
-export const skuInfo = (data: { product_id: Id; unique: string }, isLoading?: boolean) =>
-  get<BoothDetail>('/api/store/product/zh_one_sku', data, isLoading)
+export const goodsInfo2 = (data: { product_id: Id; product_type: number }) =>
+  get<FairPlan>('/api/store/product/detailinfo2', data).then(taking(readPlan))
+export const zhSkuList = (data: { product_id: Id; no: number; level: number }) =>
+  get<AreaContent>('/api/store/product/zh_sku_list', data).then(taking(readAreaContent))
+export const skuInfo = (data: { product_id: Id; unique: string }) =>
+  get<BoothDetail>('/api/store/product/zh_one_sku', data).then(taking(readBoothDetail))

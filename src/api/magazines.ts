@@ -1,12 +1,11 @@
 import { get, type Id, type Listed, type Paging, path, post, postToRead } from '@/services/request'
-import { taking, takingList } from './readers/fill'
+import { taking, takingList, takingRows } from './readers/fill'
 import {
   readIssueDetail,
   readIssuePages,
   readPageContent,
-  readParcels,
+  readParcel,
   readSubscription,
-  readSubscriptions,
   readTrack,
 } from './readers/magazines'
 import { readIssue } from './readers/posts'
@@ -21,21 +20,19 @@ import type {
 import type { ParcelTrack } from './records/order'
 import type { MagazineRow } from './records/post'
 
-export const zzList = (data: Paging & { date?: string; keyword?: string; is_command?: number }, isLoading?: boolean) =>
-  get<Listed<MagazineRow>>('/api/qiugou/zzlist', data, isLoading).then(takingList(readIssue))
-export const zzDetail = (zzId: Id, isLoading?: boolean) =>
-  get<Issue>(path`/api/zz/zzdetail/${zzId}`, undefined, isLoading).then(taking(readIssueDetail))
+export const zzList = (data: Paging & { date?: string; keyword?: string; is_command?: number }) =>
+  get<Listed<MagazineRow>>('/api/qiugou/zzlist', data).then(takingList(readIssue))
+export const zzDetail = (zzId: Id) => get<Issue>(path`/api/zz/zzdetail/${zzId}`).then(taking(readIssueDetail))
 export const zzPagesList = (zzId: Id) => get<IssuePages>(path`/api/zz/getzzPages/${zzId}`).then(taking(readIssuePages))
-export const zzContentCetail = (data: { zz_id: number; zz_article_id: number }, isLoading?: boolean) =>
-  get<IssuePageContent>('/api/zz/zzcontentdetail', data, isLoading).then(taking(readPageContent))
+export const zzContentCetail = (data: { zz_id: number; zz_article_id: number }) =>
+  get<IssuePageContent>('/api/zz/zzcontentdetail', data).then(taking(readPageContent))
 
 // Subscriptions
 export const zzDy = (data: SubscriptionRequest) => post('/api/zz/dyzztc', data)
-export const zzDyRecordList = (_?: undefined, isLoading?: boolean) =>
-  get<SubscriptionRecord[]>('/api/zz/dyrecord', undefined, isLoading).then(taking(readSubscriptions))
+export const zzDyRecordList = () => get<SubscriptionRecord[]>('/api/zz/dyrecord').then(takingRows(readSubscription))
 export const zzDyDetail = (dyId: Id) =>
   get<SubscriptionRecord>(path`/api/zz/dydetail/${dyId}`).then(taking(readSubscription))
-export const zzDySendList = (dyId: Id, isLoading?: boolean) =>
-  get<MagazineParcel[]>(path`/api/zz/dysendlist/${dyId}`, undefined, isLoading).then(taking(readParcels))
-export const zzDySendExpress2 = (data: { delivery_sn: string; delivery_company: string }, isLoading?: boolean) =>
-  postToRead<ParcelTrack['express']>('/api/order/express2', data, isLoading).then(taking(readTrack))
+export const zzDySendList = (dyId: Id) =>
+  get<MagazineParcel[]>(path`/api/zz/dysendlist/${dyId}`).then(takingRows(readParcel))
+export const zzDySendExpress2 = (data: { delivery_sn: string; delivery_company: string }) =>
+  postToRead<ParcelTrack['express']>('/api/order/express2', data).then(takingRows(readTrack))

@@ -1,6 +1,17 @@
 import { get, type Id, type Listed, type Paging, path, post } from '@/services/request'
-import { taking } from './readers/fill'
-import { readApplication, readPlans, readQuestions, readSavedForm, readSvip, readSvipPlans } from './readers/membership'
+import { taking, takingList, takingRows } from './readers/fill'
+import {
+  readApplication,
+  readIntentionCategory,
+  readListedApplication,
+  readPlans,
+  readQuestions,
+  readSavedForm,
+  readSvip,
+  readSvipOrder,
+  readSvipPlans,
+} from './readers/membership'
+import { readProductRow } from './readers/products'
 import type {
   IntentionCategory,
   MembershipPlan,
@@ -19,10 +30,12 @@ import type { PayReply } from './records/order'
 import type { ProductRow } from './records/product'
 import type { GoodsQuery } from './records/search'
 
-export const storeIntention = () => get<IntentionCategory[]>('/api/intention/cate')
+export const storeIntention = () =>
+  get<IntentionCategory[]>('/api/intention/cate').then(takingRows(readIntentionCategory))
 export const storeIntentionApply = (data: StoreApplicationRequest) =>
   post<{ mer_id: number }>('/api/intention/create', data)
-export const storeIntentionList = (data: Paging) => get<Listed<StoreApplication>>('/api/intention/lst', data)
+export const storeIntentionList = (data: Paging) =>
+  get<Listed<StoreApplication>>('/api/intention/lst', data).then(takingList(readListedApplication))
 export const storeIntentionDetail = (intentionId: Id) =>
   get<StoreApplicationDetail>(path`/api/intention/detail/${intentionId}`).then(taking(readApplication))
 
@@ -35,14 +48,13 @@ export const storeIntentionInfoQuery = () =>
 export const storeIntentionPay = (data: MembershipPurchase) => post<PayReply>('/api/svip/pay_msvip', data)
 
 // Memberships of users
-export const vipUserInfo = (isLoading?: boolean) =>
-  get<SvipState>('/api/svip/user_info', undefined, isLoading).then(taking(readSvip))
+export const vipUserInfo = () => get<SvipState>('/api/svip/user_info').then(taking(readSvip))
 export const vipPayList = () => get<{ list: SvipPlan[] }>('/api/svip/pay_lst').then(taking(readSvipPlans))
 export const vipGoodsList = (data: Paging & Partial<GoodsQuery>) =>
-  get<Listed<ProductRow>>('/api/svip/product_lst', data)
+  get<Listed<ProductRow>>('/api/svip/product_lst', data).then(takingList(readProductRow))
 export const vipPay = (data: { return_url: string; pay_type: string }, planId: Id) =>
   post<PayReply>(path`/api/svip/pay/${planId}`, data)
-export const vipIosPay = (data: { receipt: string; order_id: Id }, isLoading?: boolean) =>
-  post('/api/svip/verify_receipt', data, isLoading)
+export const vipIosPay = (data: { receipt: string; order_id: Id }) => post('/api/svip/verify_receipt', data)
 export const moneyIosPay = vipIosPay
-export const vipRecordList = (data: Paging) => get<Listed<SvipOrder>>('/api/user/svip_order/lst', data)
+export const vipRecordList = (data: Paging) =>
+  get<Listed<SvipOrder>>('/api/user/svip_order/lst', data).then(takingList(readSvipOrder))

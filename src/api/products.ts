@@ -1,40 +1,52 @@
 import { get, type Id, type Listed, type Paging, path } from '@/services/request'
-import { readEntries, taking } from './readers/fill'
+import { readPresale } from './readers/chat'
+import { fill, identified, taking, takingList, takingRows } from './readers/fill'
+import { readVectorPlan } from './readers/plans'
+import { readProduct, readProductRow, readRanking, readReviews } from './readers/products'
+import { readEverything } from './readers/search'
 import type { PresaleCard } from './records/chat'
 import type { VectorPlan } from './records/exhibition'
 import type { Product, ProductDetail, ProductRow, Ranking } from './records/product'
 import type { ReviewCounts, Reviews } from './records/review'
 import type { EverythingFound, GoodsFilter, GoodsQuery, HotKeyword } from './records/search'
 
-const detail = <Detail>(data: { product_id?: Id; product_type?: Id }, isLoading?: boolean) =>
-  get<Detail>('/api/store/product/detailinfo', data, isLoading)
+const detail = <Detail>(data: { product_id?: Id; product_type?: Id }) =>
+  get<Detail>('/api/store/product/detailinfo', data)
 export const detailinfo = detail<ProductDetail>
 /** A trade fair's detail is its floor plan. */
-export const exhibitorSvgInfo = detail<VectorPlan>
-export const getProductDetail = (productId: Id, _?: undefined, isLoading?: boolean) =>
-  get<Product>(path`/api/store/product/detail/${productId}`, undefined, isLoading)
-export const getPresellProductDetail = (presellId: Id, _?: undefined, isLoading?: boolean) =>
-  get<PresaleCard>(path`/api/store/product/presell/detail/${presellId}`, undefined, isLoading)
+export const exhibitorSvgInfo = (data: { product_id: Id; product_type: number }) =>
+  detail<VectorPlan>(data).then(taking(readVectorPlan))
+export const getProductDetail = (productId: Id) =>
+  get<Product>(path`/api/store/product/detail/${productId}`)
+    .then(identified({ product_id: productId }))
+    .then(taking(readProduct))
+export const getPresellProductDetail = (presellId: Id) =>
+  get<PresaleCard>(path`/api/store/product/presell/detail/${presellId}`)
+    .then(identified({ product_presell_id: presellId }))
+    .then(taking(readPresale))
 export const goodsSku = (productId: Id) => get(path`/api/store/product/sku_data/${productId}`)
 export const productPlanSku = (productId: Id) => get(path`/api/store/product/detail2/${productId}`)
 export const getEvaluateList = (data: Paging & { type: keyof ReviewCounts }, productId: Id) =>
-  get<Reviews>(path`/api/store/product/reply/lst/${productId}`, data)
+  get<Reviews>(path`/api/store/product/reply/lst/${productId}`, data).then(taking(readReviews))
 
 // Lists and searches
 /** Goods, or trade fairs where they are asked for. */
 export const searchList = <Row = ProductRow>(data: Paging & GoodsFilter) =>
-  get<Listed<Row>>('/api/product/spu/lst', data)
+  get<Listed<Row>>('/api/product/spu/lst', data).then(takingList(readProductRow as <Found>(row: Found) => Found))
 export const spulst = searchList<ProductRow>
 export const allSearchList = (data: Paging & { keyword: string }) =>
-  get<EverythingFound>('/api/product/spu/alllist', data)
-export const searchHotKeyword = (_?: undefined, isLoading?: boolean) =>
-  get<HotKeyword[]>('/api/common/hot_keyword', undefined, isLoading).then(taking(readEntries))
-export const recommend = (data: Paging & { mer_id: Id }) => get<Listed<ProductRow>>('/api/product/spu/recommend', data)
-export const recommendIsGoods = (data: Paging & { cate_pid: Id }, isLoading?: boolean) =>
-  get<Listed<ProductRow>>('/api/product/spu/hot/is_good', data, isLoading)
-export const hotranking = (data: Partial<Paging> & { keyword?: string; cate_pid?: Id }, isLoading?: boolean) =>
-  get<Ranking[]>('/api/product/spu/get_hot_ranking', data, isLoading)
+  get<EverythingFound>('/api/product/spu/alllist', data).then(taking(readEverything))
+export const searchHotKeyword = () =>
+  get<HotKeyword[]>('/api/common/hot_keyword').then(takingRows((word) => fill(word, { keyword: '' })))
+export const recommend = (data: Paging & { mer_id: Id }) =>
+  get<Listed<ProductRow>>('/api/product/spu/recommend', data).then(takingList(readProductRow))
+export const recommendIsGoods = (data: Paging & { cate_pid: Id }) =>
+  get<Listed<ProductRow>>('/api/product/spu/hot/is_good', data).then(takingList(readProductRow))
+export const hotranking = (data: Partial<Paging> & { keyword?: string; cate_pid?: Id }) =>
+  get<Ranking[]>('/api/product/spu/get_hot_ranking', data).then(takingRows(readRanking))
 export const hotregio = (data: Paging & { cate_pid: Id; region?: string }) =>
-  get<Listed<ProductRow>>('/api/product/spu/hot/region', data)
-export const msvip = (data: Paging & Partial<GoodsQuery>) => get<Listed<ProductRow>>('/api/product/spu/hot/msvip', data)
-export const svip = (data: Paging) => get<Listed<ProductRow>>('/api/product/spu/hot/svip', data)
+  get<Listed<ProductRow>>('/api/product/spu/hot/region', data).then(takingList(readProductRow))
+export const msvip = (data: Paging & Partial<GoodsQuery>) =>
+  get<Listed<ProductRow>>('/api/product/spu/hot/msvip', data).then(takingList(readProductRow))
+export const svip = (data: Paging) =>
+  get<Listed<ProductRow>>('/api/product/spu/hot/svip', data).then(takingList(readProductRow))

@@ -1,6 +1,8 @@
 import { get, type Id, type Listed, type Paging, path, post } from '@/services/request'
-import { taking, takingList } from './readers/fill'
+import { identified, taking, takingList } from './readers/fill'
+import { readGroup } from './readers/products'
 import { readDiscount, readGroupOffer, readLabelled, readRounds, readTeam } from './readers/promotions'
+import { readFlashSale } from './readers/stores'
 import type { RedEnvelope } from './records/home'
 import type { GroupDetail, SeckillDetail } from './records/product'
 import type { DealFilter, DiscountRow, FlashSaleRound, GroupOffer, LabelledRow, Team } from './records/promotion'
@@ -9,10 +11,10 @@ import type { FlashSaleRow } from './records/store'
 export const seckillselect = () =>
   get<{ seckillTime: FlashSaleRound[] }>('/api/store/product/seckill/select').then(taking(readRounds))
 export const seckilllst = (data: Paging & DealFilter & { start_time?: string; end_time?: string }) =>
-  get<Listed<FlashSaleRow>>('/api/store/product/seckill/lst', data)
+  get<Listed<FlashSaleRow>>('/api/store/product/seckill/lst', data).then(takingList(readFlashSale))
 export const companySeckillList = seckilllst
-export const seckillDetail = (productId: Id, isLoading?: boolean) =>
-  get<SeckillDetail>(path`/api/store/product/seckill/detail/${productId}`, undefined, isLoading)
+export const seckillDetail = (productId: Id) =>
+  get<SeckillDetail>(path`/api/store/product/seckill/detail/${productId}`).then(identified({ product_id: productId }))
 export const getSeckillDetail = seckillDetail
 export const hotxianshi = (data: Paging & { keyword?: string; cate_pid?: Id }) =>
   get<Listed<DiscountRow>>('/api/product/spu/hot/xianshi', data).then(takingList(readDiscount))
@@ -25,17 +27,18 @@ export const grouplst = (data: Paging & DealFilter) =>
   get<Listed<GroupOffer>>('/api/store/product/group/lst', data).then(takingList(readGroupOffer))
 export const groupList = grouplst
 export const companyGroupList = grouplst
-export const groupDetail = (productGroupId: Id, isLoading?: boolean) =>
-  get<GroupDetail>(path`/api/store/product/group/detail/${productGroupId}`, undefined, isLoading)
-export const getCombinationDetail = (productGroupId: Id, _?: undefined, isLoading?: boolean) =>
-  groupDetail(productGroupId, isLoading)
+export const groupDetail = (productGroupId: Id) =>
+  get<GroupDetail>(path`/api/store/product/group/detail/${productGroupId}`)
+    .then(identified({ product_group_id: productGroupId }))
+    .then(taking(readGroup))
+export const getCombinationDetail = (productGroupId: Id) => groupDetail(productGroupId)
 export const groupInfo = (groupBuyingId: Id) =>
-  get<Team>(path`/api/store/product/group/get/${groupBuyingId}`).then(taking(readTeam))
+  get<Team>(path`/api/store/product/group/get/${groupBuyingId}`)
+    .then(identified({ group_buying_id: groupBuyingId }))
+    .then(taking(readTeam))
 export const groupCancel = (data: { group_buying_id: Id }) => post('/api/store/product/group/cancel', data)
 
 // The red envelope
-export const get_hongbaoinfo = (_?: undefined, isLoading?: boolean) =>
-  get<RedEnvelope>('/api/user/hongbao_info', undefined, isLoading)
+export const get_hongbaoinfo = () => get<RedEnvelope>('/api/user/hongbao_info')
 /** A GET that claims the red envelope: a second tap is not held back. */
-export const get_hongbao = (_?: undefined, isLoading?: boolean) =>
-  get<RedEnvelope>('/api/user/get_hongbao', undefined, isLoading)
+export const get_hongbao = () => get<RedEnvelope>('/api/user/get_hongbao')

@@ -1,6 +1,6 @@
 import { get, type Id, type Listed, path, post } from '@/services/request'
-import { taking, takingList } from './readers/fill'
-import { readRefund, readRefundable } from './readers/orders'
+import { identified, taking, takingList, takingRows } from './readers/fill'
+import { readCarrier, readRefund, readRefundable } from './readers/orders'
 import type { OrderFilter } from './records/order'
 import type { Carrier, Refund, Refundable, RefundRequest, ReturnParcel } from './records/refund'
 
@@ -9,9 +9,11 @@ export const getRefundGoods = (data: { ids: string; type: string }, orderId: Id)
 export const refundApply = (data: RefundRequest, orderId: Id) => post(path`/api/refund/apply/${orderId}`, data)
 export const orderRefundList = (data: OrderFilter) =>
   get<Listed<Refund>>('/api/refund/list', data).then(takingList(readRefund))
-export const refundDetail = (refundOrderId: Id, isLoading?: boolean) =>
-  get<Refund>(path`/api/refund/detail/${refundOrderId}`, undefined, isLoading).then(taking(readRefund))
+export const refundDetail = (refundOrderId: Id) =>
+  get<Refund>(path`/api/refund/detail/${refundOrderId}`)
+    .then(identified({ refund_order_id: refundOrderId }))
+    .then(taking(readRefund))
 export const refundCancel = (refundOrderId: Id) => post(path`/api/refund/cancel/${refundOrderId}`, {})
-export const expressList = () => get<Carrier[]>('/api/common/express')
+export const expressList = () => get<Carrier[]>('/api/common/express').then(takingRows(readCarrier))
 export const submitExpress = (data: ReturnParcel, refundOrderId: Id) =>
   post(path`/api/refund/back_goods/${refundOrderId}`, data)

@@ -3,8 +3,7 @@ import type { Captcha, PhoneBinding, SignedIn, WeChatSignIn } from './records/us
 
 // The captcha and code requests are async: their callers get a promise even for a refused repeat.
 
-export const getajcaptcha = (data: { captchaType: 'blockPuzzle' }, isLoading?: boolean) =>
-  get<Captcha>('/api/ajcaptcha', data, isLoading)
+export const getajcaptcha = (data: { captchaType: 'blockPuzzle' }) => get<Captcha>('/api/ajcaptcha', data)
 export const checkcode = async (data: Captcha) => post('/api/ajcheck', data)
 export const getcode = async (
   data: Record<'captchaType' | 'phone' | 'type' | 'captchaVerification' | 'token', string>,

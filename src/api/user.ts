@@ -2,10 +2,9 @@ import { get, type Id, post } from '@/services/request'
 import type { GlobalConfig } from './records/home'
 import type { ProfileChange, User } from './records/user'
 
-export const user = (isLoading?: boolean) => get<User>('/api/user', undefined, isLoading)
+export const user = () => get<User>('/api/user')
 export const getUserInfo = user
-export const updataUserInfo = (data: ProfileChange, isLoading?: boolean) =>
-  post('/api/user/change/info', data, isLoading)
+export const updataUserInfo = (data: ProfileChange) => post('/api/user/change/info', data)
 export const savehobby = (data: { cate_ids: string | number[] }) => get('/api/user/savehobby', data)
 export const userLogout = () => post('/api/user/cancel')
 export const userFeedback = (data: { content: string; images: string[] }) => post('/api/user/feedback', data)
@@ -13,11 +12,8 @@ export const userFeedback = (data: { content: string; images: string[] }) => pos
 export const loginMeradmin = (data: { key: string }) => get('/api/user/v2/login_meradmin', data)
 
 // What the app tells the server about itself
-export const permissionConfig = (data: { type: string }, isLoading?: boolean) =>
-  get<GlobalConfig>('/api/article/is_show_config', data, isLoading)
-export const bindCid = (data: { deviceId: string; device_type: string }, isLoading?: boolean) =>
-  post('/api/user/bindcid', data, isLoading)
-export const getUserUid = (data: Record<'osName' | 'osVersion' | 'deviceName' | 'ua', string>, isLoading?: boolean) =>
-  get<{ uid: number | '' }>('/api/article/get_user_uid', data, isLoading)
-export const bindUserSpread = (data: { spread_spid: Id }, isLoading?: boolean) =>
-  post('/api/user/spread', data, isLoading)
+export const permissionConfig = (data: { type: string }) => get<GlobalConfig>('/api/article/is_show_config', data)
+export const bindCid = (data: { deviceId: string; device_type: string }) => post('/api/user/bindcid', data)
+export const getUserUid = (data: Record<'osName' | 'osVersion' | 'deviceName' | 'ua', string>) =>
+  get<{ uid: number | '' }>('/api/article/get_user_uid', data)
+export const bindUserSpread = (data: { spread_spid: Id }) => post('/api/user/spread', data)

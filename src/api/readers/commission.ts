@@ -2,21 +2,34 @@ import type {
   BagExplanation,
   CommissionBill,
   CommissionLevel,
+  CommissionSummary,
+  GiftBag,
   InvitationPosters,
   LevelState,
+  PromotedProduct,
+  PromoterRanking,
   ReferredUser,
   SpreadOrder,
 } from '../records/commission'
-import type { PartnerOffer } from '../records/partner'
+import type { PartnerOffer, PartnerRanking, RankedPartner } from '../records/partner'
 import { fill, type Empty } from './fill'
+import { bill, wallet } from './wallet'
 
 // What the pages about commissions find where the server says nothing.
 
-const levels: Empty<CommissionLevel[]> = [{ brokerage_name: '', extension_one: 0, extension_two: 0 }]
+const level: Empty<CommissionLevel> = { brokerage_level: 0, brokerage_name: '', extension_one: 0, extension_two: 0 }
 const posters: Empty<InvitationPosters> = { poster: [{ pic: '' }], qrcode: '', nickname: '', mark: '' }
 const explanation: Empty<BagExplanation> = { explain: '', data: [{ img: '', title: '' }] }
 const offer: Empty<PartnerOffer> = { images: [], content: [], button_desc: '', reward_money: 0 }
-const bill: Empty<CommissionBill> = { title: '', number: '0.00', create_time: '' }
+const commissionBill: Empty<CommissionBill> = { ...bill, is_daozhang: 1 }
+const summary: Empty<CommissionSummary> = {
+  ...wallet,
+  total_brokerage: '0.00',
+  lock_brokerage: '0.00',
+  user_extract_min: '0',
+  total_extract: '0.00',
+  spread_total: 0,
+}
 const order: Empty<SpreadOrder> = {
   order_sn: '',
   pay_time: '',
@@ -32,13 +45,31 @@ const referred: Empty<ReferredUser> = {
   pay_count: 0,
   spread_count: 0,
 }
+const goods = { image: '/static/missing.svg', store_name: '', store_info: '', price: '' }
+const promoted: Empty<PromotedProduct> = { ...goods, is_yijia: 0, extension: '0' }
+const bag: Empty<GiftBag> = { ...goods, product_type: 0 }
+const promoters: Empty<PromoterRanking> = { list: [{ avatar: '', nickname: '', count: '0' }], count: 0, position: 0 }
+const partner: Empty<RankedPartner> = {
+  account: '',
+  avatar: '',
+  msvip_brokerage_num: 0,
+  msvip_brokerage_price: '0.00',
+}
+const partners: Empty<PartnerRanking> = { list: [partner], count: 0 }
 
-/** Those that can be chosen. */
-export const readBanks = (record: { name: string }[]) => fill(record, [{ name: '' }])
-export const readCommissionBill = (record: CommissionBill) => fill(record, bill)
+export const readSummary = (record: CommissionSummary) => fill(record, summary)
+export const readPromoted = (row: PromotedProduct) => fill(row, promoted)
+export const readBag = (row: GiftBag) => fill(row, bag)
+export const readPromoters = (record: PromoterRanking) => fill(record, promoters)
+export function readPartners(record: PartnerRanking): PartnerRanking {
+  const { my, ...ranking } = fill(record, partners)
+  return { ...ranking, my: my && fill(my, partner) }
+}
+export const readTerms = (record: { sys_brokerage: string }) => fill(record, { sys_brokerage: '' })
+export const readCommissionBill = (record: CommissionBill) => fill(record, commissionBill)
 export const readSpreadOrder = (record: SpreadOrder) => fill(record, order)
 export const readReferredUser = (record: ReferredUser) => fill(record, referred)
-export const readLevels = (record: CommissionLevel[]) => fill(record, levels)
+export const readLevel = (row: CommissionLevel) => fill(row, level)
 /** An empty list stands for a user without a level. */
 export const readLevelState = (record: LevelState): LevelState => (Array.isArray(record) ? {} : record)
 export const readPosters = (record: InvitationPosters) => fill(record, posters)

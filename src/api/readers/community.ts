@@ -9,17 +9,33 @@ import type {
 } from '../records/community'
 import type { PostDetail } from '../records/post'
 import { fill, type Empty } from './fill'
-import { readPost } from './posts'
+import { post } from './posts'
 
 // What replies, authors and their readers hold where the server says nothing.
 
-const reply: Empty<PostReply> = { content: '', create_time: '', count_start: 0, children: [] }
+const reply: Empty<PostReply> = {
+  pid: 0,
+  content: '',
+  create_time: '',
+  count_start: 0,
+  get children(): [Empty<PostReply>] {
+    return [reply]
+  },
+}
+const postDetail: Empty<PostDetail> = {
+  ...post,
+  video_first_link: '',
+  status: 1,
+  refusal: '',
+  is_ruzhu: 0,
+}
 const article: Empty<ArticleDetail> = {
   title: '',
   image_input2: '',
   author: '',
   avatar: '',
   create_time: '',
+  is_aduit: 1,
   fail_message: '',
   content: { content: '' },
   reply_count: 0,
@@ -29,14 +45,11 @@ const user: Empty<CommunityUser> = { nickname: '', avatar: '', md5_uid: '', focu
 const known = { nickname: '', avatar: '', count_fans: 0 }
 const goods: Empty<LinkableGoods> = { image: '', store_name: '', price: '', product: { is_yijia: 0 } }
 
-export const readPostDetail = (record: PostDetail) => fill(readPost(record) as PostDetail, { refusal: '' })
+export const readPostDetail = (record: PostDetail) => fill(record, postDetail)
 export const readReplies = ({ list, count, all }: ReplyList): ReplyList => ({
   count,
   all: all ?? count,
-  list: (list ?? []).filter(Boolean).map((row) => {
-    const filled = fill(row, reply)
-    return { ...filled, children: filled.children.map((child) => fill(child, reply)) }
-  }),
+  list: fill(list, [reply]),
 })
 export const readArticleDetail = (record: ArticleDetail) => fill(record, article)
 export const readCommunityUser = (record: CommunityUser) => fill(record, user)

@@ -1,30 +1,59 @@
-import type { AboutCompany, CompanyDetail, CompanyRecords } from '../records/company'
+import type {
+  AboutCompany,
+  CompanyDetail,
+  CompanyRecords,
+  Merchant,
+  MerchantCategory,
+  MerchantRow,
+} from '../records/company'
+import type { SalesStore } from '../records/product'
 import { fill, type Empty } from './fill'
+import { ranked } from './products'
 
 // What a company's pages hold where the server says nothing.
 
-const company: Empty<CompanyDetail> = {
+const merchant: Empty<Omit<Merchant, 'category_name'>> = {
   mer_name: '',
-  thumb_mer_name: '',
   mer_avatar: '',
   mer_info: '',
   mer_address: '',
   service_phone: '',
-  msvip_image: '',
   type_id: 0,
+  msvip_image: '',
+  jingying_type: 0,
+  city: '',
   service_score: 0,
-  care: false,
+  chengli_time: '',
+  mini_banner: '',
+  video1: '',
+  visit_num: 0,
   care_count: 0,
+}
+const row: Empty<MerchantRow> = {
+  ...merchant,
+  category_name: '',
+  is_care: 0,
+  product_count: 0,
+  recommend: [ranked],
+  type_name: '',
+  region_city: '',
+  mer_phone: '',
+}
+const company: Empty<CompanyDetail> = {
+  ...merchant,
+  thumb_mer_name: '',
+  care: false,
   latitude: '',
   longitude: '',
-  video1: '',
   video_first_image1: '',
   video2: '',
   video_first_image2: '',
   mer_take_time: [],
   mer_xiangce: [],
   mer_xiangce2: [],
-  all_recommend2: [{ product_type: 0, image: '', store_name: '', price: '', sys_labels: [] }],
+  all_recommend2: [
+    { product_type: 0, image: '', store_name: '', store_info: '', price: '', is_yijia: 0, sys_labels: [] },
+  ],
 }
 const about: Empty<AboutCompany> = {
   about_us: '',
@@ -39,6 +68,12 @@ const records: Empty<CompanyRecords> = {
   jy_data: { phone_num: 0, visit_user_num: 0, order_num: 0, visit_num: 0 },
 }
 
+const category: Empty<MerchantCategory> = { category_name: '', merchant_count: 0 }
+const seller: Empty<SalesStore> = { mer_name: '', mer_avatar: '', type_id: 0, phone: '', phone_num: 0, browse: 0 }
+
+export const readMerchant = (record: MerchantRow) => fill(record, row)
+export const readMerchantCategory = (record: MerchantCategory) => fill(record, category)
+export const readSeller = (record: SalesStore) => fill(record, seller)
 export const readCompany = (record: CompanyDetail) => fill(record, company)
 export const readAbout = (record: AboutCompany) => fill(record, about)
 export const readRecords = (record: CompanyRecords) => fill(record, records)

@@ -1,4 +1,6 @@
+import type { MerchantRow } from '../records/company'
 import type {
+  CategoryCount,
   ContactPerson,
   ExhibitorDetail,
   ExhibitorRow,
@@ -7,11 +9,13 @@ import type {
   FairGuest,
   GuestRow,
   LetterBook,
+  ReviewTopic,
   SeatRecord,
   ServiceContact,
   Ticket,
 } from '../records/fair'
 import { fill, type Empty } from './fill'
+import { post } from './posts'
 
 // What the records of fairs and their exhibitors hold where the server says nothing.
 
@@ -29,6 +33,7 @@ const ticket: Empty<Ticket> = {
   svg_id: '',
 }
 const fair: Empty<Fair> = {
+  store_name: '',
   product: {
     sys_labels: '',
     slider_image: [],
@@ -105,6 +110,7 @@ const exhibitorRow: Empty<ExhibitorRow> = {
   first_zimu: '#',
   sku: '',
   svg_id: '',
+  area_no: 0,
   phone: '',
   mer_id: 0,
   is_platform: 0,
@@ -148,6 +154,7 @@ const exhibit: Empty<FairExhibit> = {
 const exhibitor: Empty<ExhibitorDetail> = {
   zhanhui_name: '',
   zhanwei_no: '',
+  area_no: 0,
   mer_id: 0,
   mer_name: '',
   mer_address: '',
@@ -162,13 +169,18 @@ const exhibitor: Empty<ExhibitorDetail> = {
   browse: 0,
   about_us: '',
   zhanpin_list: [exhibit],
-  community_list: { list: [{ content: '', image: [], video_link: '', relevance: [], create_time: '' }] },
+  community_list: { list: [post] },
 }
 
+export const readReviewTopic = (row: ReviewTopic) =>
+  fill(row, { topic_name: '', pic: '/static/missing.svg', count_view: 0 })
+export const readCategoryCount = (row: CategoryCount) => fill(row, { cate_name: '', czs_count: 0 })
+export const readJoined = (row: Pick<MerchantRow, 'mer_name' | 'mer_avatar'>) =>
+  fill(row, { mer_name: '', mer_avatar: '' })
 export const readFair = (record: Fair) => fill(record, fair)
 export const readExhibitorRow = (row: ExhibitorRow) => fill(row, exhibitorRow)
 export const readSeats = (record: SeatRecord) => fill(record, seats)
-export const readServices = (contacts: ServiceContact[]) => fill(contacts, [service])
+export const readService = (row: ServiceContact) => fill(row, service)
 export const readContact = (row: ContactPerson) => fill(row, contact)
 export const readExhibit = (row: FairExhibit) => fill(row, exhibit)
 export const readExhibitor = (record: ExhibitorDetail) => fill(record, exhibitor)

@@ -1,22 +1,48 @@
-import type { Reply } from '@/services/request'
+import type { Id, Reply } from '@/services/request'
+
+/** Nothing can stand in for these. */
+type IdField = 'id' | 'uid' | 'unique' | `${string}_id`
+
+/** The fields that a type promises: all but those that are optional or may be null. */
+type Promised<Value> = {
+  [Field in keyof Value]-?: object extends Pick<Value, Field>
+    ? never
+    : Field extends IdField
+      ? never
+      : Value[Field] extends string | number | boolean | object
+        ? Field
+        : never
+}[keyof Value]
 
 /** What a record holds where the server leaves something out; a list tells what each of its entries holds. */
 export type Empty<Value> = Value extends (infer Entry)[]
-  ? [] | [Empty<Entry>]
+  ? Entry extends object
+    ? [Empty<Entry>]
+    : []
   : Value extends object
-    ? { [Field in keyof Value]?: Empty<Value[Field]> }
+    ? { [Field in Promised<Value>]: Empty<Value[Field]> } & { [Field in keyof Value]?: Empty<Value[Field]> }
     : Value
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null
+
+/** Servers send 1 as "1" and "1" as 1; a text such as "12.50" would lose something as a number. */
+function readAs(empty: unknown, value: unknown) {
+  if (typeof empty === 'string' && typeof value === 'number') return String(value)
+  if (typeof empty === 'number' && typeof value === 'string' && String(Number(value)) === value) return Number(value)
+  if (typeof empty === 'boolean' && typeof value !== 'boolean') return Number(value) > 0
+  return value
+}
 
 /** Takes a record in as its type promises: what is missing or null is as `empty` tells. */
 export function fill<Value>(value: Value, empty: Empty<Value>): Value
 export function fill(value: unknown, empty: unknown): unknown {
   if (Array.isArray(empty)) {
-    const entries = Array.isArray(value) ? value.filter((entry) => entry !== null) : []
+    // Some answers have texts joined by commas.
+    const list = typeof value === 'string' && !empty.length ? value.split(',').filter(Boolean) : value
+    const entries = Array.isArray(list) ? list.filter((entry) => entry !== null) : []
     return empty.length ? entries.map((entry) => fill(entry, empty[0])) : entries
   }
-  if (!isRecord(empty)) return value ?? empty
+  if (!isRecord(empty)) return readAs(empty, value ?? empty)
   const record = isRecord(value) ? value : {}
   const filled = Object.entries(empty).map(([field, rest]) => [field, fill(record[field], rest)])
   return { ...record, ...Object.fromEntries(filled) }
@@ -27,13 +53,35 @@ export const taking =
   <Data>(read: (data: Data) => Data) =>
   (reply: Reply<Data>): Reply<Data> =>
     reply.data ? { ...reply, data: read(reply.data) } : reply
+
+/** Each row read. What is no list has none. */
+const readRows = <Row>(rows: unknown, read: (row: Row) => Row) =>
+  Array.isArray(rows) ? (rows as (Row | null)[]).filter((row) => row !== null).map(read) : []
+
+/** The same for a page of a list. */
 export const takingList =
   <Row>(read: (row: Row) => Row) =>
-  <Data extends { list: Row[] }>(reply: Reply<Data>): Reply<Data> =>
-    reply.data?.list ? { ...reply, data: { ...reply.data, list: reply.data.list.map(read) } } : reply
+  <Data extends { list: Row[] }>(reply: Reply<Data>): Reply<Data> => ({
+    ...reply,
+    data: { ...reply.data, list: readRows(reply.data?.list, read) },
+  })
 
-/** A list of which only the entries' being there matters. */
-export const readEntries = <Entry>(list: Entry[]) => fill(list, [] as Empty<Entry[]>)
+/** And for a list that comes without a count of its own. */
+export const takingRows =
+  <Row>(read: (row: Row) => Row = (row) => row) =>
+  (reply: Reply<Row[]>): Reply<Row[]> => ({ ...reply, data: readRows(reply.data, read) })
+
+/** The fields about which something is said. */
+export const told = (record: unknown) => Object.entries(record ?? {}).filter(([, value]) => value !== null)
+
+/** What was asked for by its id has that id, also if the answer leaves it out. Only one without any field is gone. */
+export const identified =
+  <Field extends string>(ids: Record<Field, Id>) =>
+  <Data extends { [Name in Field]?: unknown }>(reply: Reply<Data>): Reply<Data> => {
+    const fields = told(reply.data)
+    const asked = Object.entries(ids).map(([field, id]) => [field, readAs(0, id)])
+    return { ...reply, data: (fields.length ? Object.fromEntries([...asked, ...fields]) : undefined) as Data }
+  }
 
 /** A record without what it is about is none, and counts as gone. */
 export const demanding =

@@ -1,4 +1,15 @@
-import type { Attribute, FreightTemplate, GoodsRecord, ManagedGoods, SpecificationTemplate } from '../records/goods'
+import type {
+  Attribute,
+  BrandName,
+  CategoryNode,
+  FreightName,
+  FreightTemplate,
+  GoodsRecord,
+  GoodsTab,
+  ManagedGoods,
+  PriceRow,
+  SpecificationTemplate,
+} from '../records/goods'
 import { fill, type Empty } from './fill'
 
 // What a store's goods and templates hold where the server says nothing.
@@ -19,24 +30,41 @@ const managed: Empty<ManagedGoods> = {
 }
 export const readManaged = (record: ManagedGoods) => fill(record, managed)
 
+export const readNode = (record: CategoryNode): CategoryNode => ({
+  ...fill(record, { value: 0, label: '' }),
+  // Those at the end of the tree have no children.
+  children: record.children?.map(readNode),
+})
+export const readTab = (record: GoodsTab) => fill(record, { name: '', type: 0, num: 0 })
+export const readName = (record: BrandName) => fill(record, { brand_name: '' })
+export const readFreightName = (record: FreightName) => fill(record, { name: '' })
+
 const attribute: Empty<Attribute> = { value: '', detail: [] }
 export const readTemplate = (record: SpecificationTemplate) =>
   fill(record, { template_name: '', template_value: [attribute] })
 
+const price: Empty<PriceRow> = {
+  is_yijia: 0,
+  price: '',
+  cost: '',
+  ot_price: '',
+  stock: '',
+  bar_code: '',
+  weight: '',
+  volume: '',
+  image: '',
+}
 export const readGoods = (record: GoodsRecord) =>
   fill(record, {
     image: '',
     store_name: '',
     store_info: '',
     keyword: '',
-    brand_id: '',
-    cate_id: '',
     mer_cate_id: '',
     specification: '',
     unit_name: '',
     spec_type: '0',
     delivery_free: '0',
-    temp_id: '',
     content: '',
     is_good: 0,
     is_gift_bag: 0,
@@ -46,8 +74,10 @@ export const readGoods = (record: GoodsRecord) =>
     slider_image: [],
     attr: [attribute],
     delivery_way: [],
-    attrValue: [],
-    merCateId: [],
+    attrValue: [price],
+    setSpecificaValue: '',
+    setSpecificaValue2: '',
+    merCateId: [{}],
   } satisfies Empty<GoodsRecord>)
 
 export const readFreight = (record: FreightTemplate) =>
@@ -58,7 +88,7 @@ export const readFreight = (record: FreightTemplate) =>
     appoint: 0,
     undelivery: 0,
     sort: '',
-    region: [],
-    free: [],
+    region: [{ title: '', city_name: '', city_id: [], first: 0, first_price: 0, continue: 0, continue_price: 0 }],
+    free: [{ city_name: [] as never, city_id: [], number: 0, price: 0 }],
     undelives: { city_id: [] },
   })

@@ -11,7 +11,7 @@ const wheel: Empty<Wheel> = {
   record: [{ prize_info: '', receive_time: '' }],
   content: '',
 }
-const fairDraw: Empty<FairDraw> = { image: '', image2: '', zhongjiang_record: [{ prize_info: '' }] }
+const fairDraw: Empty<FairDraw> = { image: '', image2: '', is_join: 0, zhongjiang_record: [{ prize_info: '' }] }
 const pool: Empty<Pool> = {
   start_num: 0,
   factor_num: 0,

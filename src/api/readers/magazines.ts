@@ -7,6 +7,8 @@ import { fill, type Empty } from './fill'
 const issue: Empty<Issue> = {
   zz_name: '',
   cover1: '/static/missing.svg',
+  is_free: 0,
+  is_dy: 0,
   fbzq: '',
   publisher: '',
   fb_date: '',
@@ -14,7 +16,7 @@ const issue: Empty<Issue> = {
   use_point: 0,
   dy_count: 0,
   view_count: 0,
-  tc_attr: [{ name: '', point: 0 }],
+  tc_attr: [{ name: '', point: 0, num: 0 }],
 }
 const pages: Empty<IssuePages> = {
   page_list: [{ cover: '/static/missing.svg' }],
@@ -56,20 +58,39 @@ const album: Empty<Album> = {
   share_count: 0,
 }
 const albumPage: Empty<AlbumPage> = {
-  list: [{ thumb_image: '', middle_image: '', image: '', size: 0, width: 0, height: 0, video: '', star_count: 0 }],
+  list: [
+    {
+      type: 1,
+      thumb_image: '',
+      middle_image: '',
+      image: '',
+      size: 0,
+      width: 0,
+      height: 0,
+      video: '',
+      is_star: 0,
+      star_count: 0,
+    },
+  ],
   count: 0,
   hxlx: [{ name: '', type: '' }],
 }
-const own: Empty<OwnHighlight> = { size: 0, image: '', thumb_image: '', video: '', video_first_url: '' }
+const own: Empty<OwnHighlight> = {
+  size: 0,
+  image: '',
+  thumb_image: '',
+  video: '',
+  video_first_url: '',
+  width: 0,
+  height: 0,
+}
 
 export const readIssueDetail = (record: Issue) => fill(record, issue)
 export const readIssuePages = (record: IssuePages) => fill(record, pages)
 export const readPageContent = (record: IssuePageContent) => fill(record, content)
 export const readSubscription = (record: SubscriptionRecord) => fill(record, subscription)
-export const readSubscriptions = (list: SubscriptionRecord[]) =>
-  fill(list, [subscription] as Empty<SubscriptionRecord[]>)
-export const readParcels = (list: MagazineParcel[]) => fill(list, [{ delivery_company: '', delivery_sn: '' }])
-export const readTrack = (list: { status: string; time: string }[]) => fill(list, [{ status: '', time: '' }])
+export const readParcel = (row: MagazineParcel) => fill(row, { delivery_company: '', delivery_sn: '' })
+export const readTrack = (row: { status: string; time: string }) => fill(row, { status: '', time: '' })
 export const readAlbum = (row: Album) => fill(row, album)
 export const readAlbumPage = (record: AlbumPage) => fill(record, albumPage)
 export const readOwnHighlight = (row: OwnHighlight) => fill(row, own)

@@ -1,8 +1,11 @@
 import type {
+  IntentionCategory,
   MembershipPlan,
   OptionGroups,
   SavedMembershipForm,
+  StoreApplication,
   StoreApplicationDetail,
+  SvipOrder,
   SvipPlan,
   SvipState,
   TrialOffer,
@@ -14,20 +17,41 @@ import { fill, type Empty } from './fill'
 interface Plans<Plan> {
   list: Plan[]
 }
-const plans: Empty<Plans<MembershipPlan>> = { list: [{ value: { svip_name: '', price: 0, quanyi_detail: '' } }] }
+const plans: Empty<Plans<MembershipPlan>> = {
+  list: [{ value: { svip_name: '', price: 0, quanyi_detail: '', year_desc: '', merchant_type: '' } }],
+}
 const svipPlans: Empty<Plans<SvipPlan>> = { list: [{ value: { svip_name: '', price: 0, cost_price: '' } }] }
 const svip: Empty<SvipState> = {
   user: { is_svip: 0, svip_endtime: '', svip_save_money: '0.00' },
   interests: [{ on_pic: '', name: '' }],
 }
 const offer: Empty<TrialOffer> = { images: [], price: '', org_price: '', title: '', sales: 0 }
-const application: Empty<StoreApplicationDetail> = { login_url: '', phone: '', password: '', create_time: '' }
+const listed: Empty<StoreApplication> = { mer_name: '', create_time: '', status: 0, fail_msg: '' }
+const application: Empty<StoreApplicationDetail> = {
+  ...listed,
+  merchant_category_ids: '',
+  images: [],
+  login_url: '',
+  phone: '',
+  password: '',
+}
+const order: Empty<SvipOrder> = {
+  title: '',
+  create_time: '',
+  end_time: '',
+  pay_type: '',
+  pay_price: '',
+  status: 0,
+}
 const saved: Empty<Partial<SavedMembershipForm>> = { category_ids: [], category_ids_zh: '', mer_select_options: {} }
 
 export const readPlans = (record: Plans<MembershipPlan>) => fill(record, plans)
 export const readSvipPlans = (record: Plans<SvipPlan>) => fill(record, svipPlans)
 export const readSvip = (record: SvipState) => fill(record, svip)
 export const readOffer = (record: TrialOffer) => fill(record, offer)
+export const readListedApplication = (record: StoreApplication) => fill(record, listed)
+export const readIntentionCategory = (record: IntentionCategory) => fill(record, { category_name: '' })
+export const readSvipOrder = (record: SvipOrder) => fill(record, order)
 export const readApplication = (record: StoreApplicationDetail) => fill(record, application)
 export const readSavedForm = (record: Partial<SavedMembershipForm>) => fill(record, saved)
 /** Only what can be answered is a question. */

@@ -1,15 +1,23 @@
-import type { LineProduct, LineSku } from '../records/cart'
-import type { FairOfOrder, Order, OrderPreview, OrderProduct, OrderStore, ParcelTrack } from '../records/order'
-import type { Refund, Refundable } from '../records/refund'
+import type {
+  FairOfOrder,
+  GroupOrder,
+  Order,
+  OrderPreview,
+  OrderProduct,
+  OrderStore,
+  ParcelTrack,
+  TransferAccount,
+} from '../records/order'
+import type { Carrier, Refund, Refundable } from '../records/refund'
+import type { OrderCounts } from '../records/user'
+import { goods, orderProduct } from './cart'
+import { orderCoupon } from './coupons'
 import { fill, type Empty } from './fill'
+import { invoiceTitle } from './invoices'
 
 // What orders and refunds hold where the server says nothing. An amount that is taken off is then none.
 
 const store: Empty<OrderStore> = { mer_name: '', mer_open_receipt: '' }
-const goods: { product: Empty<LineProduct>; productAttr: Empty<LineSku> } = {
-  product: { type: 0, image: '', store_name: '', unit_name: '', price: '', guaranteeTemplate: [] },
-  productAttr: { sku: '', image: '', price: '', ot_price: '', org_price: '', shichang_price: '' },
-}
 const fair: Empty<FairOfOrder> = {
   zhanhui_name: '',
   zhanhui_name_en: '',
@@ -17,20 +25,12 @@ const fair: Empty<FairOfOrder> = {
   kz_end_time: '',
   zgmc: '',
   zgdz: '',
+  latitude: 0,
+  longitude: 0,
+  zhmj: 0,
+  zwsl: 0,
   zbdw: '',
   zwlx: '',
-}
-const product: Empty<OrderProduct> = {
-  product_type: 0,
-  product_num: 1,
-  refund_num: 0,
-  is_refund: 0,
-  sys_labels: '',
-  svg_id: '',
-  send_time: '',
-  guaranteeTemplate: [],
-  refundOrder: [{ refund_message: '' }],
-  cart_info: goods,
 }
 const order: Empty<Order> = {
   status: 0,
@@ -41,6 +41,10 @@ const order: Empty<Order> = {
   pay_type: 0,
   cancel_unix: 0,
   is_piliang: 0,
+  is_czs: false,
+  is_xvni: false,
+  refund_status: false,
+  group_order_id2: 0,
   order_sn: '',
   create_time: '',
   pay_time: '',
@@ -72,11 +76,17 @@ const order: Empty<Order> = {
   is_baoyou: '',
   baoyou_money: '',
   merchant: store,
-  order_extend: [{ key: '', value: '' }],
+  order_extend: [{ key: '', value: '', require: false }],
   gz_list: [{ czs_name: '', company_name: '', qrcode: '', zhanwei_no: '' }],
-  orderProduct: [product],
+  orderProduct: [orderProduct],
 }
 const refund: Empty<Refund> = {
+  refund_order_sn: '',
+  refund_type: 1,
+  create_time: '',
+  status_time: '',
+  delivery_type: '',
+  delivery_id: '',
   status: 0,
   refund_num: 1,
   refund_price: '',
@@ -89,9 +99,10 @@ const refund: Empty<Refund> = {
   phone: '',
   merchant: store,
   pics: [],
-  refundProduct: [{ product, send_time: '', is_refund: 0 }],
+  refundProduct: [{ product: orderProduct, send_time: '', is_refund: 0 }],
 }
 const preview: Empty<OrderPreview> = {
+  key: '',
   order: [
     {
       mer_name: '',
@@ -99,11 +110,13 @@ const preview: Empty<OrderPreview> = {
       baoyou_money: '',
       openReceipt: 0,
       order: { coupon_price: '0.00' },
-      coupon: [],
+      coupon: [orderCoupon],
       list: [{ cart_num: 1, product_type: 0, postage_price: '', ...goods }],
     },
   ],
-  platformCoupon: [],
+  platformCoupon: [orderCoupon],
+  usePlatformCouponId: 0,
+  openIntegral: false,
   order_price: '',
   total_shichang_price: '',
   total_youhui_price: '',
@@ -117,7 +130,7 @@ const preview: Empty<OrderPreview> = {
   order_total_integral2: 0,
   order_total_integral_price: '',
   order_total_integral_price2: '0.00',
-  order_extend: [{ title: '', value: '' }],
+  order_extend: [{ title: '', value: '', require: false }],
 }
 
 /** What belongs to some orders only is filled where it is there. */
@@ -125,18 +138,31 @@ function readProduct(line: OrderProduct): OrderProduct {
   return { ...line, zh_data: line.zh_data ? fill(line.zh_data, fair) : undefined }
 }
 export function readOrder(record: Order): Order {
-  const { orderProduct, receipt, presellOrder, ...filled } = fill(record, order)
+  const { orderProduct: lines, receipt, presellOrder, ...filled } = fill(record, order)
   const balance = { pay_price: '', final_start_time: '', final_end_time: '' }
   return {
     ...filled,
-    orderProduct: orderProduct.map(readProduct),
-    receipt: receipt ? fill(receipt, { receipt_info: { receipt_title: '' } }) : undefined,
+    group_order_id2: record.group_order_id2 ?? record.order_id,
+    orderProduct: lines.map(readProduct),
+    receipt: receipt ? fill(receipt, { receipt_info: invoiceTitle }) : undefined,
     presellOrder: presellOrder ? fill(presellOrder, balance) : undefined,
   }
 }
 export const readRefund = (record: Refund) => fill(record, refund)
-export const readRefundable = (record: Refundable) => fill(record, { total_refund_price: '', product: [product] })
+export const readRefundable = (record: Refundable) => fill(record, { total_refund_price: '', product: [orderProduct] })
 export const readPreview = (record: OrderPreview) => fill(record, preview)
+const account: Empty<TransferAccount> = {
+  duigong_name: '',
+  duigong_account: '',
+  duigong_bank: '',
+  duigong_union: '',
+  duigong_shibie: '',
+}
+const counts: Empty<OrderCounts> = { noPay: 0, noPostage: 0, noDeliver: 0, noComment: 0, shouhou: 0 }
+export const readAccount = (record: TransferAccount) => fill(record, account)
+export const readCounts = (record: OrderCounts) => fill(record, counts)
+export const readCarrier = (record: Carrier) => fill(record, { value: '', label: '' })
+export const readGroupOrder = (record: GroupOrder) => fill(record, { pay_price: '', total_price: '', cancel_unix: 0 })
 export const readTrack = (record: ParcelTrack) =>
   fill(record, {
     order: { icon: '', delivery_name: '', delivery_id: '' },

@@ -66,9 +66,9 @@ const invitation: Empty<FairInvitation> = {
 export const readCard = (row: FairCard) => fill(row, card)
 export const readCompany = (row: CardCompany) => fill(row, company)
 export const readRegistering = (row: RegisteringCompany) => fill(row, registering)
-export const readCardFairs = (fairs: CardFair[]) => fill(fairs, [fair])
+export const readCardFair = (row: CardFair) => fill(row, fair)
 export const readParticipant = (row: Participant) => fill(row, participant)
 export const readInvitation = (row: FairInvitation) => fill(row, invitation)
-export const readStaff = (accounts: StaffAccount[]) => fill(accounts, [{ phone: '' }])
+export const readStaff = (row: StaffAccount) => fill(row, { phone: '' })
 export const readBusinessCard = (record: BusinessCard) =>
   fill(record, { company: [], name: '', tel_cell: [], email: [] })

@@ -1,4 +1,13 @@
-import type { PointsOffer, RankEstimate, RankingReport, SignInMonth, SignInState } from '../records/points'
+import type {
+  OwnProduct,
+  PointsOffer,
+  RankedRow,
+  RankEstimate,
+  RankingReport,
+  SignInMonth,
+  SignInRecord,
+  SignInState,
+} from '../records/points'
 import { fill, type Empty } from './fill'
 
 // What the pages about points find where the server says nothing.
@@ -20,10 +29,16 @@ const signIn: Empty<SignInState> = {
   is_sign: 0,
   count: 0,
 }
-const months: Empty<SignInMonth[]> = [{ month: '', list: [{ title: '', create_time: '', number: '0' }] }]
+const signed: Empty<SignInRecord> = { title: '', create_time: '', number: '0' }
+const month: Empty<SignInMonth> = { month: '', list: [signed] }
 
 export const readPointsOffer = (record: PointsOffer) => fill(record, offer)
 export const readEstimate = (record: RankEstimate) => fill(record, estimate)
 export const readReport = (record: RankingReport) => fill(record, report)
 export const readSignIn = (record: SignInState) => fill(record, signIn)
-export const readMonths = (record: SignInMonth[]) => fill(record, months)
+export const readSigned = (row: SignInRecord) => fill(row, signed)
+export const readMonth = (row: SignInMonth) => fill(row, month)
+export const readOwnProduct = (row: OwnProduct) =>
+  fill(row, { image: '/static/missing.svg', store_name: '', price: '' })
+export const readRankedRow = (row: RankedRow) =>
+  fill(row, { image: '/static/missing.svg', store_name: '', zhishu: 0, no: 0 })

@@ -12,7 +12,8 @@ import { fill, type Empty } from './fill'
 
 // What posts, news, fairs and issues hold where the server says nothing.
 
-const post: Empty<Post> = {
+export const post: Empty<Post> = {
+  is_fans: 0,
   title: '',
   title_o: '',
   content: '',
@@ -37,12 +38,14 @@ const article: Empty<ArticleRow> = {
 }
 const period: Empty<FairPeriod> = {
   title: '',
+  is_pass: 0,
   list: [{ image: '', store_name: '', sales: 0, product: { kz_time: '', butie_rate: 0, send_region: '' } }],
 }
-const issue: Empty<MagazineRow> = { zz_name: '', cover1: '', jcyl: '', view_count: 0 }
-const categories: Empty<TopicCategory[]> = [
-  { cate_name: '', children: [{ topic_name: '', pic: '/static/missing.svg', count_use: 0 }] },
-]
+const issue: Empty<MagazineRow> = { zz_name: '', cover1: '', jcyl: '', view_count: 0, is_dy: 0 }
+const category: Empty<TopicCategory> = {
+  cate_name: '',
+  children: [{ topic_name: '', pic: '/static/missing.svg', count_use: 0 }],
+}
 const activity: Empty<TopicActivity> = {
   title_o: '',
   images: [],
@@ -60,7 +63,7 @@ export const readPost = (row: Post) => fill(row, post)
 export const readArticle = (row: ArticleRow) => fill(row, article)
 export const readPeriod = (row: FairPeriod) => fill(row, period)
 export const readIssue = (row: MagazineRow) => fill(row, issue)
-export const readTopics = (list: TopicCategory[]) => fill(list, categories)
-export const readArticleCategories = (list: ArticleCategory[]) => fill(list, [{ title: '' }])
+export const readTopics = (row: TopicCategory) => fill(row, category)
+export const readArticleCategory = (row: ArticleCategory) => fill(row, { title: '' })
 export const readActivity = (record: TopicActivity) => fill(record, activity)
 export const readPastActivity = (row: PastActivity) => fill(row, past)

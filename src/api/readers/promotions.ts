@@ -1,23 +1,36 @@
 import type { DiscountRow, FlashSaleRound, GroupOffer, LabelledRow, Team } from '../records/promotion'
-import { fill } from './fill'
+import { fill, type Empty } from './fill'
+import { product } from './products'
 
 // What the records of promotions hold where the server says nothing.
 
-export const readGroupOffer = (row: GroupOffer) =>
-  fill(row, {
-    price: '',
-    buying_num: 0,
-    buying_count_num: 0,
-    product: { image: '', store_name: '', sales: 0, unit_name: '' },
-  })
-export const readDiscount = (row: DiscountRow) => fill(row, { product: { image: '', price: '' } })
-export const readLabelled = (row: LabelledRow) => fill(row, { product: { image: '' } })
-export const readRounds = (day: { seckillTime: FlashSaleRound[] }) => fill(day, { seckillTime: [] })
-export const readTeam = (team: Team) =>
-  fill(team, {
-    groupUser: [],
-    buyed_num: 0,
-    yet_buying_num: 0,
-    productGroup: { pay_count: 0, once_pay_count: 0 },
-    product: { attr: [], new_sku: [], stock: 0 },
-  })
+const offer: Empty<GroupOffer> = {
+  price: '',
+  buying_num: 0,
+  buying_count_num: 0,
+  product: { product_type: 4, image: '', store_name: '', price: '', sales: 0, unit_name: '' },
+}
+const discount: Empty<DiscountRow> = { product_type: 0, store_name: '', product: { image: '', price: '' } }
+const labelled: Empty<LabelledRow> = {
+  product_type: 0,
+  store_name: '',
+  store_info: '',
+  price: '',
+  product: { image: '', is_yijia: 0, is_discount: 0 },
+}
+const round: Empty<FlashSaleRound> = { start_time: '', end_time: '', stop: 0, pc_status: 0 }
+const team: Empty<Team> = {
+  buying_count_num: 0,
+  yet_buying_num: 0,
+  end_time: 0,
+  groupUser: [{ avatar: '' }],
+  buyed_num: 0,
+  productGroup: { pay_count: 0, once_pay_count: 0 },
+  product,
+}
+
+export const readGroupOffer = (row: GroupOffer) => fill(row, offer)
+export const readDiscount = (row: DiscountRow) => fill(row, discount)
+export const readLabelled = (row: LabelledRow) => fill(row, labelled)
+export const readRounds = (day: { seckillTime: FlashSaleRound[] }) => fill(day, { seckillTime: [round] })
+export const readTeam = (record: Team) => fill(record, team)

@@ -4,6 +4,7 @@ import { fill, type Empty } from './fill'
 // What purchase requests hold where the server says nothing.
 
 const row: Empty<PurchaseRow> = {
+  status: 1,
   image: [],
   title: '',
   cate_name: '',
@@ -16,12 +17,7 @@ const row: Empty<PurchaseRow> = {
   count_phone2: 0,
 }
 const detail: Empty<PurchaseDetail> = {
-  image: [],
-  title: '',
-  cate_name: '',
-  qiugou_num: '',
-  content: '',
-  phone: '',
+  ...row,
   category_id: '',
   company: '',
   address: '',

@@ -1,8 +1,8 @@
 import type { Reply } from '@/services/request'
-import type { LineProduct, LineSku } from '../records/cart'
-import type { PeopleFigure, PeriodFigure, StoreFigures, StoreStatistics } from '../records/figures'
-import type { CartLeads, VisitLeads } from '../records/lead'
-import type { RefundClaim, Sale, SoldProduct } from '../records/sale'
+import type { DaySales, PeopleFigure, PeriodFigure, StoreFigures, StoreStatistics } from '../records/figures'
+import type { CartLead, CartLeads, FanLead, Intention, SearchLead, VisitLead, VisitLeads } from '../records/lead'
+import type { RefundClaim, RefundReview, Sale, SaleCounts, SoldProduct } from '../records/sale'
+import { lineProduct, lineSku } from './cart'
 import { fill, type Empty } from './fill'
 
 // What a store's orders, leads and figures hold where the server says nothing.
@@ -13,8 +13,8 @@ const product: Empty<SoldProduct> = {
   refund_num: 0,
   is_refund: 0,
   cart_info: {
-    product: { image: '', store_name: '' } satisfies Empty<LineProduct>,
-    productAttr: { sku: '', price: '', ot_price: '' } satisfies Empty<LineSku>,
+    product: lineProduct,
+    productAttr: lineSku,
   },
 }
 const sale: Empty<Sale> = {
@@ -27,6 +27,7 @@ const sale: Empty<Sale> = {
   refunding: 0,
   order_sn: '',
   create_time: '',
+  pay_type: 0,
   pay_time: '',
   remark: '',
   is_change: 0,
@@ -47,8 +48,12 @@ const sale: Empty<Sale> = {
   delivery_type: '',
   delivery_name: '',
   delivery_id: '',
+  duigong_pingzheng: [],
+  orderProduct: [product],
 }
 const claim: Empty<RefundClaim> = {
+  refund_order_sn: '',
+  create_time: '',
   status: 0,
   refund_num: 1,
   refund_price: '',
@@ -59,25 +64,46 @@ const claim: Empty<RefundClaim> = {
   refundProduct: [{ refund_num: 1, product }],
 }
 
-/** Some answers have the pictures joined by commas. */
-const picturesOf = (pictures: unknown) =>
-  (Array.isArray(pictures) ? pictures : String(pictures ?? '').split(',')).filter(Boolean) as string[]
-
-export const readSale = (record: Sale): Sale => ({
-  ...fill(record, { ...sale, orderProduct: [] }),
-  // Where nothing is said about refunds, there are none.
-  orderProduct: (record.orderProduct ?? [])
-    .filter(Boolean)
-    .map((line) => fill(line, { ...product, refund_num: line.product_num ?? 1 })),
-  duigong_pingzheng: picturesOf(record.duigong_pingzheng),
-})
+export function readSale(record: Sale): Sale {
+  const filled = fill(record, sale)
+  return {
+    ...filled,
+    // Where nothing is said about refunds, there are none.
+    orderProduct: filled.orderProduct.map((line, place) => ({
+      ...line,
+      refund_num: record.orderProduct[place]?.refund_num ?? line.product_num,
+    })),
+  }
+}
+const review: Empty<RefundReview> = {
+  refund_type: 1,
+  total_price: '',
+  total_postage: '0.00',
+  total_num: 1,
+  refund_price: '',
+  refund_num: 1,
+}
+export const readReview = (record: RefundReview) => fill(record, review)
 export const readClaim = (record: RefundClaim) => fill(record, claim)
 
 const lead = { avatar: '', create_time: '', invite_status: 0, account: '' } as const
+const cartLead: Empty<CartLead> = { ...lead, jiagou_name: '' }
+const visitLead: Empty<VisitLead> = { ...lead, nickname: '', visit_name: '' }
+export const readCartLead = (record: CartLead) => fill(record, cartLead)
+export const readVisitLead = (record: VisitLead) => fill(record, visitLead)
+export const readSearchLead = (record: SearchLead) => fill(record, { ...lead, visit_name: '', content: '' })
+export const readFanLead = (record: FanLead) => fill(record, { ...lead, fans_name: '' })
+export const readIntention = (record: Intention) => fill(record, { avatar: '', content: '', phone: '' })
 export const readCartLeads = (record: CartLeads) =>
-  fill(record, { thumb_image: '', store_name: '', days: 0, count: 0, list: [{ ...lead, jiagou_name: '' }] })
+  fill(record, { thumb_image: '', store_name: '', days: 0, count: 0, list: [cartLead] })
 export const readVisitLeads = (record: VisitLeads) =>
-  fill(record, { image: '', store_name: '', days: 0, total: 0, visit_list: [{ ...lead, visit_name: '' }] })
+  fill(record, {
+    image: '',
+    store_name: '',
+    days: 0,
+    total: 0,
+    visit_list: [visitLead],
+  })
 
 const day = { visitUser: 0, phone_num: 0, payOrderNum: 0, payOrderPrice: '0' }
 export const readFigures = (record: StoreFigures) =>
@@ -86,12 +112,24 @@ export const readFigures = (record: StoreFigures) =>
     yesterday: day,
     order_data: { unpaid: 0, unshipped: 0, unevaluate: 0, refunding: 0 },
   })
+const counts: Empty<SaleCounts> = {
+  unpaid: 0,
+  verify: 0,
+  duigong: 0,
+  unshipped: 0,
+  untake: 0,
+  unevaluate: 0,
+  complete: 0,
+  refunding: 0,
+  refund: 0,
+}
 const turnover = { payPrice: '0', orderNum: 0 }
 export const readStatistics = (record: StoreStatistics) =>
-  fill(record, { order: {}, data: { today: turnover, yesterday: turnover, month: turnover } })
+  fill(record, { order: counts, data: { today: turnover, yesterday: turnover, month: turnover } })
 export const readPeople = (record: PeopleFigure) =>
   fill(record, { chart: { time: [], num: [], num_sum: 0 }, list: [{ time: '', num: 0 }] })
 
+export const readDay = (record: DaySales) => fill(record, { day: '', total: 0, pay_price: '0.00' })
 export const readPeriod = (record: PeriodFigure) =>
   fill(record, { time: 0, growth_rate: 0, increase_time: 0, increase_time_status: 1, chart2: { time: [], num: [] } })
 
@@ -99,8 +137,3 @@ export const readPeriod = (record: PeriodFigure) =>
 export const counting =
   <Data>(read: (data: Data) => Data) =>
   (reply: Reply<Data>): Reply<Data> => ({ ...reply, data: read(reply.data) })
-/** Lists that come without a count of their own. */
-export const takingRows = <Row>(reply: Reply<Row[]>): Reply<Row[]> => ({
-  ...reply,
-  data: Array.isArray(reply.data) ? reply.data.filter(Boolean) : [],
-})

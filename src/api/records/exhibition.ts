@@ -1,4 +1,8 @@
-import type { FairOfOrder } from './order'
+/** The days of a fair. */
+interface FairDays {
+  kz_start_time: string
+  kz_end_time: string
+}
 
 /** An outline on a plan picture, in px of that picture. */
 export type Outline =
@@ -91,10 +95,8 @@ export interface AreaContent {
 }
 
 export interface FairPlan {
-  product_id: number
   store_name: string
-  mer_id: number
-  zh_data: FairOfOrder & { pingmian_image: string }
+  zh_data: FairDays & { pingmian_image: string }
   zh_area_select: AreaRecord[]
 }
 
@@ -116,10 +118,8 @@ export interface Hall {
 
 /** A fair with its plan as a drawing, its halls by the ids of their nodes, its booths by their numbers. */
 export interface VectorPlan {
-  product_id: number
   store_name: string
-  mer_id: number
-  zh_data?: FairOfOrder & { exhibitionAreaList?: Record<string, Hall> }
+  zh_data: FairDays & { exhibitionAreaList?: Record<string, Hall> }
   exhibitionAreaList?: Record<string, Hall>
   svgWidth: number
   svgHeight: number
@@ -131,7 +131,10 @@ export interface VectorPlan {
 }
 
 /** A booth on its own page. */
-export interface BoothDetail extends Booth {
+export interface BoothDetail extends Pick<
+  Booth,
+  'unique' | 'svg_id' | 'sku_name3' | 'price' | 'volume' | 'zhanwei_type2' | 'extra_price_rate' | 'stock' | 'sale_zuhe'
+> {
   image: string
   mer_id: number
   /** What the ground costs, and the amount that the subsidy is reckoned by. */

@@ -1,0 +1,24 @@
+import type { Listed } from '@/services/request'
+import type { EverythingFound, FoundFair } from '../records/search'
+import { readMerchant } from './companies'
+import { fill } from './fill'
+import { readPost } from './posts'
+import { readProductRow } from './products'
+import { readPurchase } from './purchases'
+
+// What a search finds where the server says nothing.
+
+const readFair = (row: FoundFair) => fill(row, { image: '', store_name: '', sales: 0 })
+const readEach = <Row, List extends Listed<Row>>(found: List, read: (row: Row) => Row): List => ({
+  ...found,
+  list: fill(found?.list, [] as never).map(read),
+  count: Number(found?.count ?? 0),
+})
+
+export const readEverything = (found: EverythingFound): EverythingFound => ({
+  product_list: readEach(found.product_list, readProductRow),
+  merchant_list: readEach(found.merchant_list, readMerchant),
+  qiugou_list: readEach(found.qiugou_list, readPurchase),
+  article_list: readEach(found.article_list, readPost),
+  zh_list: readEach(found.zh_list, readFair),
+})
