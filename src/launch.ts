@@ -1,21 +1,24 @@
+import { watch, shallowRef } from 'vue'
 import { newAdposition } from '@/api/advertising'
 import { get_hongbaoinfo } from '@/api/promotions'
+import type { RedEnvelope } from '@/api/records/home'
 import { authLogin } from '@/api/signIn'
+import { isUserBusy } from '@/components/noticePopups/membersPopup'
+import { startAttribution } from '@/composables/startUp'
 import { ENTRY_PAGE } from '@/config/app'
 import { ONE_CLICK_KEYS, IS_DEBUG } from '@/config/settings'
 import { events } from '@/platform/bus'
 import { globalData, platformName } from '@/platform/device'
-import { open, relaunch } from '@/platform/pages/stack'
+import { followPage, open, relaunch, topPage } from '@/platform/pages/stack'
 import { vendors } from '@/platform/vendors'
 import { initAliyunPush, onDeviceRegistered } from '@/services/aliyunpush'
 import { renewDay } from '@/services/dayRecord'
 import { $showModal } from '@/services/dialogs'
 import { $push } from '@/services/push'
 import { $getStorage, $removeStorage, $setStorage } from '@/services/storage'
-import { Xinstall } from '@/services/Xinstall'
 import { useStore } from '@/store/app'
 import { readConfig } from '@/store/config'
-import { bindDevice, bindReferrer, resumeSession, startSession } from '@/store/session'
+import { bindDevice, resumeSession, startSession } from '@/store/session'
 import { toDate } from '@/utils/dates'
 
 const SPLASH = 36
@@ -30,7 +33,6 @@ const OF_ONE_RUN = ['isShowRedEnvelope', 'isShowNoticePopup', 'isExhibitorPopup'
 export function launch(query: { account?: string; pwd?: string }, firstPage: Promise<void>, isReturn = false) {
   globalData.platform = platformName()
   onDeviceRegistered(bindDevice)
-  followAttribution()
   $push.init(firstPage)
   void showSplash(firstPage, isReturn)
   for (const key of OF_ONE_RUN) $removeStorage(key)
@@ -46,35 +48,25 @@ export function launch(query: { account?: string; pwd?: string }, firstPage: Pro
   renewDay()
 }
 
-/** Whoever commits that attribution may start, gets it started. */
-function followAttribution() {
-  const store = useStore()
-  store.$onAction(({ name, args: [status], after }) => {
-    if (name !== 'SET_INITXINSTALL' || status === 'success') return
-    after(() => {
-      const attribution = new Xinstall(bindReferrer)
-      if (globalData.platform === 'android') attribution.openParamPage()
-      attribution.openXinstall()
-      store.SET_INITXINSTALL('success')
-    })
-  })
+/**
+ * Shows the advertisement of the day over the first page, unless the user has gone on by then. Where neither that nor the
+ * guide goes before, attribution and push start at once.
+ */
+async function showSplash(firstPage: Promise<void>, isReturn: boolean) {
+  const [isOnFirst, [ad]] = await Promise.all([firstPage.then(followPage), splashAds()])
+  if (ad) $setStorage('SplashAd', ad)
+  if (topPage()?.route === 'pages/firstStart/index') return
+  const isWelcome = !isReturn && $getStorage('first_flag') && isOnFirst() && !isUserBusy()
+  if (ad && isWelcome && (await open('/pages/SplashAd/index'))) return
+  startAttribution()
+  if ($push.isCheckOpen()) initAliyunPush()
 }
 
-/** Shows the advertisement of the day; without one, attribution and push may start at once. */
-async function showSplash(firstPage: Promise<void>, isReturn: boolean) {
-  const store = useStore()
-  const { data } = await newAdposition(SPLASH, undefined, true)
-  await firstPage
-  const isFirstRun = !$getStorage('first_flag')
-  const [ad] = isReturn ? [] : (data ?? [])
-  if (ad) {
-    $setStorage('SplashAd', ad)
-    if (!isFirstRun) void open('/pages/SplashAd/index')
-  } else if (!isFirstRun) {
-    store.SET_INITXINSTALL('loading')
-    if ($push.isCheckOpen()) initAliyunPush()
-  }
-}
+const splashAds = () =>
+  newAdposition(SPLASH).then(
+    ({ data }) => data,
+    () => [],
+  )
 
 /**
  * A link may carry an account, but nobody is signed in by a link without having agreed. That leads home, since on the page
@@ -111,13 +103,26 @@ function listenToSocket() {
   })
 }
 
+/** Shows the red envelope of a running campaign as soon as the user is on a tab with nothing over it. */
 async function showRedEnvelope(firstPage: Promise<void>) {
-  const { data } = await get_hongbaoinfo(undefined, true)
+  const campaign = shallowRef<RedEnvelope>()
+  const stop = watch(
+    () => campaign.value && topPage()?.entry.meta.isTabBar && !isUserBusy(),
+    (isDue) => {
+      if (!isDue) return
+      stop()
+      if (!isRunning(campaign.value!)) return
+      $setStorage('isShowRedEnvelope', 1)
+      void open('/pages/red-envelope/index', { money: campaign.value!.hongbao ?? 0 })
+    },
+  )
+  const { data } = await get_hongbaoinfo()
   await firstPage
+  const isSeen = data?.hongbao && String(data.hongbao) === String($getStorage('seenRedEnvelope'))
+  if (!isSeen) campaign.value = data
+}
+
+function isRunning({ hongbao_start_time: start, hongbao_end_time: end }: RedEnvelope) {
   const now = Date.now()
-  const { hongbao_start_time: start, hongbao_end_time: end } = data
-  if (!start || !end || now <= toDate(start).getTime() || now >= toDate(end).getTime()) return
-  if (data.hongbao && data.hongbao === $getStorage('seenRedEnvelope')) return
-  $setStorage('isShowRedEnvelope', 1)
-  void open('/pages/red-envelope/index', { money: data.hongbao ?? 0 })
+  return Boolean(start && end) && toDate(start!).getTime() < now && now < toDate(end!).getTime()
 }

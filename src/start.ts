@@ -5,12 +5,13 @@ import { $getStorage } from '@/services/storage'
 import App from './App.vue'
 import { ENTRY_PAGE } from './config/app'
 import { pages } from './config/pages'
+import { TIMEOUT } from './config/settings'
 import { launch } from './launch'
 import HomePage from './pages/index/index.vue'
 import { ignoreRejections, lockPortrait, onVisibility } from './platform/device'
 import { followKeyboard } from './platform/keyboard'
 import { $showToast } from './platform/messages'
-import { onOnline } from './platform/network'
+import { inTime, onOnline } from './platform/network'
 import { openLink } from './platform/pages/links'
 import { openMemory, rememberedPages, type TabShelf } from './platform/pages/memory'
 import { appVisible, relaunch, restorePages, setUpPages } from './platform/pages/stack'
@@ -46,6 +47,14 @@ export interface Start {
   ownPages?: Record<string, Component>
   /** Where what is open outlives the app's end: the browser tab's own storage, or a test's. */
   tab?: TabShelf
+}
+
+/** A first run begins with the guide, where that can be had. */
+async function openFirst() {
+  const hasGuide =
+    !$getStorage('first_flag') &&
+    (await inTime(TIMEOUT.request, () => fetchPage('pages/firstStart/index')).catch(() => false))
+  return relaunch(hasGuide ? '/pages/firstStart/index' : ENTRY_PAGE)
 }
 
 const resumeSocket = () => useStore().socket?.resume()
@@ -92,7 +101,7 @@ export function startApp({ root, path = '', query = {}, ownPages = {}, tab }: St
         await relaunch(ENTRY_PAGE)
         await openLink(path, { from: 'outside' })
       } else {
-        await relaunch($getStorage('first_flag') ? ENTRY_PAGE : '/pages/firstStart/index')
+        await openFirst()
       }
       ready()
     },

@@ -1,11 +1,16 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { back, pageStack, topPage } from '@/platform/pages/stack'
+import { back, open, pageStack, systemBack, topPage } from '@/platform/pages/stack'
 import { $getStorage } from '@/services/storage'
 import { useStore } from '@/store/app'
-import { arriveAt, createServer, openApp } from './app'
+import type { Fault } from '../sample/faults'
+import { answered, arriveAt, createServer, openApp, type TestStart } from './app'
 
 const top = () => topPage()?.route
+/** Whose link has brought the user here, as far as the app has heard. */
+const referrer = () => $getStorage('bindSpreadUid')
+const DAY = 86_400_000
+const SPLASH = '/api/article/gg/36'
 
 test.for([
   ['android', undefined, 'pages/index/index'],
@@ -23,15 +28,6 @@ test.for([
   expect(top()).toBe('pages/index/index')
 })
 
-test('an advertisement shows at the start, and holds attribution back', async () => {
-  const server = createServer()
-  server.control.showSplash()
-  await openApp({ server })
-  await expect.poll(top).toBe('pages/SplashAd/index')
-  expect(useStore().XinstallStatus).toBe('')
-  expect($getStorage('SplashAd')).toMatchObject({ gg_id: expect.any(Number) })
-})
-
 test('a first run begins with the guide, a later one at home', async () => {
   await openApp({ stored: { first_flag: undefined } })
   expect(top()).toBe('pages/firstStart/index')
@@ -39,15 +35,63 @@ test('a first run begins with the guide, a later one at home', async () => {
   expect(top()).toBe('pages/index/index')
 })
 
-test('without one, attribution starts at once', async () => {
-  await openApp()
-  await expect.poll(() => useStore().XinstallStatus).toBe('success')
+test.for<[string, TestStart, Fault?]>([
+  ['without an advertisement', {}],
+  ['with one that can not be had', {}, { path: SPLASH, http: 502 }],
+  ['in a first run that a link begins', { path: '/pages/version/index', stored: { first_flag: undefined } }],
+])('%s the app asks at once by whose link it was installed', async ([, start, fault]) => {
+  const server = createServer()
+  if (fault) server.control.fail(fault)
+  const { phone } = await openApp({ ...start, server })
+  phone.install({ uid: 7 })
+  await expect.poll(referrer).toBe(7)
+})
+
+test.for([
+  ['pages/SplashAd/index', true],
+  ['pages/firstStart/index', undefined],
+])('after %s it does so, also when the back key has led on', async ([route, first_flag]) => {
+  const server = createServer()
+  server.control.showSplash()
+  const { phone } = await openApp({ server, stored: { first_flag } })
+  await arriveAt(route as string)
+  phone.install({ uid: 7 })
+  await answered()
+  expect(referrer()).toBe('')
+  systemBack()
+  await arriveAt('pages/index/index')
+  await expect.poll(referrer).toBe(7)
+  expect($getStorage('first_flag')).toBe(true)
+})
+
+test('what comes by itself comes over nothing that the user has opened meanwhile', async () => {
+  const server = createServer()
+  server.control.showSplash()
+  server.control.startRedEnvelope()
+  for (const path of [SPLASH, '/api/user/hongbao_info']) server.control.fail({ path, delay: 200 })
+  await openApp({ server })
+  await open('/pageMine/setting/feedback/index')
+  await answered()
+  expect(top()).toBe('pageMine/setting/feedback/index')
+  back()
+  await arriveAt('pages/red-envelope/index')
+  expect(pageStack()).toHaveLength(2)
 })
 
 test('a tap on a pushed notice opens its page', async () => {
   const { phone } = await openApp()
   phone.tapMessage({ path: '/pagePro/detail/index?id=20101' })
   await arriveAt('pagePro/detail/index')
+})
+
+test('one that leads to a tab asks first where something would be lost', async () => {
+  const { phone } = await openApp({ path: '/pagePro/qiugou/qiugouEdit/index', user: 1 })
+  phone.tapMessage({ path: '/pages/shop/index' })
+  await page.getByRole('button', { name: '继续编辑' }).click()
+  expect(top()).toBe('pagePro/qiugou/qiugouEdit/index')
+  phone.tapMessage({ path: '/pages/shop/index' })
+  await page.getByRole('button', { name: '离开' }).click()
+  await arriveAt('pages/shop/index')
 })
 
 test('a running campaign opens the red envelope', async () => {
@@ -98,16 +142,26 @@ test('the members popup opens once a day, 20 seconds after the last page', async
   await arriveAt('pages/corporate-members-popup/index')
   await vi.advanceTimersByTimeAsync(60_000)
   expect(pageStack()).toHaveLength(3)
+
+  const stored = { NoticeTimestamp: $getStorage('NoticeTimestamp') }
+  for (const [passed, shown] of [
+    [0, 'pages/version/index'],
+    [DAY, 'pages/corporate-members-popup/index'],
+  ] as const) {
+    vi.setSystemTime(Date.now() + passed)
+    await openApp({ path: '/pages/version/index', stored })
+    await vi.advanceTimersByTimeAsync(20_000)
+    await arriveAt(shown)
+  }
   vi.useRealTimers()
 })
 
-test('the tab bar leads to every tab, and its middle button only counts', async () => {
+test('the tab bar leads to every tab, and its middle button to what one may publish', async () => {
   await openApp()
-  const before = useStore().clickMidButton
   for (const name of ['发现', '商城', '我的', '首页']) {
     await page.getByRole('tab', { name }).click()
     await expect.element(page.getByRole('tab', { name, selected: true })).toBeVisible()
   }
   await page.getByRole('button', { name: '发布' }).click()
-  expect(useStore().clickMidButton).toBe(before + 1)
+  await expect.element(page.getByRole('button', { name: '发布求购' })).toBeVisible()
 })

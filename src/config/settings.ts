@@ -26,7 +26,7 @@ export const VUE_APP_WS_URL = import.meta.env.VITE_SOCKET_SERVER ?? BASE_URL.rep
 export const SHARE_URL = import.meta.env.VITE_SHARE_SERVER ?? BASE_URL
 export const TOKEN_HEADER = 'X-Token'
 
-/** Hosts whose pages a link from outside may show inside the app, separated by blanks. */
+/** Hosts besides the company's own whose pages a link from outside may show inside the app, separated by blanks. */
 export const WEB_HOSTS = (import.meta.env.VITE_WEB_HOSTS ?? '').split(' ').filter(Boolean)
 
 /** Keys of the number-authentication service for one-click sign-in. */
@@ -39,6 +39,11 @@ export const MAP_KEY = import.meta.env.VITE_MAP_KEY ?? ''
 /** The name under which map apps record this app as the caller. */
 export const MAP_SOURCE = import.meta.env.VITE_MAP_SOURCE ?? 'veltora'
 
+/** The app's place in the phone's store of apps. */
+export const APP_STORE = {
+  android: import.meta.env.VITE_APP_STORE_ANDROID ?? 'market://search?q=Veltora',
+  ios: import.meta.env.VITE_APP_STORE_IOS ?? 'itms-apps://apps.apple.com/search?term=Veltora',
+}
 /** The WeChat account of the customer service. */
 export const SERVICE_ACCOUNT = import.meta.env.VITE_SERVICE_ACCOUNT ?? 'veltora-service'
 /** The number on which it can be called. */

@@ -24,9 +24,6 @@ const useAppStore = defineStore('app', {
     socket: null as ChatSocket | null,
     msgCount: 0,
     articlePush: [] as unknown[],
-    /** Grows with each tap on the tab bar's middle button. */
-    clickMidButton: 1,
-    XinstallStatus: '' as '' | 'loading' | 'show' | 'success',
     exhibitorPushStatus: '' as '' | 'loading' | 'end',
     /** The invitations that the user received, then the exhibition stores to push. */
     exhibitorPushArr: '' as '' | [Reply<Invitation[]>, Reply<FairNotice[]>],
@@ -60,12 +57,6 @@ const useAppStore = defineStore('app', {
     SET_ARTICLEPUSH(articles: unknown[]) {
       this.articlePush = articles
     },
-    SET_CLICKMIDBUTTON(count: number) {
-      this.clickMidButton = count
-    },
-    SET_INITXINSTALL(status: 'loading' | 'show' | 'success') {
-      this.XinstallStatus = status
-    },
     SET_EXHIBITORPUSH(status: 'loading' | 'end') {
       this.exhibitorPushStatus = status
     },
@@ -82,7 +73,7 @@ const useAppStore = defineStore('app', {
     async exhibitorPush() {
       if (this.exhibitorPushStatus) return
       this.SET_EXHIBITORPUSH('loading')
-      const [invitations, stores] = await Promise.all([yhbyq(undefined, true), storeZhPush(undefined, true)])
+      const [invitations, stores] = await Promise.all([yhbyq(), storeZhPush()])
       this.exhibitorPushArr = [invitations, stores]
     },
   },
@@ -90,5 +81,5 @@ const useAppStore = defineStore('app', {
 
 const run = perRun(() => ({ pinia: createPinia() }))
 
-/** What several pages share while the app runs. Its SET_ actions are the commits that `$onAction` reports. */
+/** What several pages share while the app runs. */
 export const useStore = () => useAppStore(run.pinia)

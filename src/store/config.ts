@@ -11,7 +11,7 @@ const state = perRun(() => ({ asking: undefined as Promise<void> | undefined }))
 
 async function ask() {
   const store = useStore()
-  const { data } = await permissionConfig({ type: platformName() }, true)
+  const { data } = await permissionConfig({ type: platformName() })
   setTimeout(() => store.SET_CONFIG({ status: data.value === HIDDEN, ...data }), DELAY)
 }
 

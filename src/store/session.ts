@@ -6,7 +6,7 @@ import { globalData } from '@/platform/device'
 import { tellChange } from '@/platform/pages/changes'
 import { pageStack, renewPages } from '@/platform/pages/stack'
 import { ChatSocket } from '@/services/chat'
-import { Failure, followSession, tellFailure } from '@/services/request'
+import { Failure, followSession, tellFailure, withoutWord } from '@/services/request'
 import { $getStorage, $removeStorage, $setStorage } from '@/services/storage'
 import { useStore } from './app'
 import { leaveThings, returnThings } from './belongings'
@@ -75,7 +75,7 @@ export function endSession() {
 /** What the timed popups show. Whether the user wants notices is decided on the device, so it stays. */
 async function readNotices() {
   const isCurrent = followSession()
-  const { data } = await getNoticeList(undefined, true)
+  const { data } = await getNoticeList()
   if (!isCurrent()) return
   const { is_tongzhi } = $getStorage<NoticeData>('globalNoticeData') || {}
   $setStorage('globalNoticeData', is_tongzhi === undefined ? data : { ...data, is_tongzhi })
@@ -84,7 +84,7 @@ async function readNotices() {
 /** Reads the signed-in user's record anew; none when somebody else, or nobody, is signed in by then. */
 export async function refreshUser() {
   const isCurrent = followSession()
-  const { data } = await user(true)
+  const { data } = await user()
   if (!isCurrent()) return undefined
   useStore().SET_USER_INFO(data)
   return data
@@ -100,7 +100,7 @@ const WAITING_REFERRER = 'bindSpreadUid'
 
 /** Whoever shared the link that led here brought this user: that is told at once, or after the next sign-in. */
 export function bindReferrer(uid: string | number) {
-  if ($getStorage('token')) void bindUserSpread({ spread_spid: uid }, true)
+  if ($getStorage('token')) void withoutWord(() => bindUserSpread({ spread_spid: uid }))
   else $setStorage(WAITING_REFERRER, uid)
 }
 
@@ -108,13 +108,13 @@ export function bindReferrer(uid: string | number) {
 async function bindWaitingReferrer() {
   const uid = $getStorage(WAITING_REFERRER)
   if (!uid) return
-  const bound = await bindUserSpread({ spread_spid: uid }, true)
+  const bound = await withoutWord(() => bindUserSpread({ spread_spid: uid }))
   if (bound) $removeStorage(WAITING_REFERRER)
 }
 
 /** Lets the push service reach this user on this device. */
 export function bindDevice() {
   if (globalData.deviceId && $getStorage('token')) {
-    void bindCid({ deviceId: globalData.deviceId, device_type: globalData.platform }, true)
+    void withoutWord(() => bindCid({ deviceId: globalData.deviceId, device_type: globalData.platform }))
   }
 }

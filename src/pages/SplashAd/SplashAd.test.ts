@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { pageStack } from '@/platform/pages/stack'
-import { useStore } from '@/store/app'
 import { arriveAt, createServer, openApp } from '../../../test/app'
 
 beforeEach(() => void vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] }))
@@ -23,7 +22,6 @@ test('the advertisement leaves by itself after five seconds', async () => {
   expect(routes()).toEqual(['index', 'SplashAd'])
   await vi.advanceTimersByTimeAsync(100)
   expect(routes()).toEqual(['index'])
-  expect(useStore().XinstallStatus).toBe('success')
 })
 
 test('once skipped, it closes no other page later', async () => {
@@ -36,11 +34,10 @@ test('once skipped, it closes no other page later', async () => {
   expect(routes()).toEqual(['shop'])
 })
 
-test('under the red envelope it waits until that has gone', async () => {
+test('the red envelope waits until it has gone', async () => {
   await openSplash(({ startRedEnvelope }) => startRedEnvelope())
-  await expect.poll(() => routes()).toContain('red-envelope')
-  await vi.advanceTimersByTimeAsync(10_000)
-  expect(routes()).toEqual(['index', 'SplashAd', 'red-envelope'])
-  await page.getByRole('button', { name: '关闭' }).click()
-  expect(routes()).toEqual(['index'])
+  await vi.advanceTimersByTimeAsync(4900)
+  expect(routes()).toEqual(['index', 'SplashAd'])
+  await vi.advanceTimersByTimeAsync(100)
+  await expect.poll(() => routes()).toEqual(['index', 'red-envelope'])
 })
