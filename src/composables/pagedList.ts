@@ -1,5 +1,6 @@
-import { reactive, toRaw } from 'vue'
-import { dropToast, showLoading } from '@/platform/messages'
+import { hasInjectionContext, reactive, toRaw } from 'vue'
+import { dropToast, whileBusy } from '@/platform/messages'
+import { kept, usePage } from '@/platform/pages/lifecycle'
 import { isRefusal, type Listed, type Paging, type Reply } from '@/services/request'
 import { inGroups, $list, type ListStatus, type PagedState } from '@/utils/lists'
 import { useLoader } from './loader'
@@ -32,6 +33,22 @@ export interface ListState<Row> extends PagedState<Row> {
 
 /** So many pages are read again at once. */
 const TOGETHER = 5
+/** No more than these come back after a restart. */
+const MOST = 20
+
+/** How many pages a list has. After a restart they come together, and the user finds his place again. */
+function useReached() {
+  const page = usePage()
+  const reached = kept('reached', 1)
+  const before = Math.min(reached.value, MOST)
+  return {
+    /** Those after the first. */
+    further: () => (page.isReturning ? Array.from({ length: before - 1 }, (_, place) => place + 2) : []),
+    keep(pages: number) {
+      reached.value = pages
+    },
+  }
+}
 
 /**
  * A list that is fetched page by page. Only the newest request counts, one is out at a time, and nothing is fetched
@@ -63,13 +80,28 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
   let newest = 0
   /** The status to go back to when a request fails. */
   let settled: ListStatus = ''
+  // A list may also be read without a page.
+  const reached = hasInjectionContext() ? useReached() : undefined
+
+  function take(data: Data, page: number) {
+    const { list, count } = read(data)
+    const rows = list ?? []
+    Object.assign(state, { page, loadingStatus: '', count: count ?? rows.length })
+    $list(rows, state, count)
+    // Some replies are shorter or longer than was asked for.
+    if (!state.loadingStatus && (!rows.length || (count && state.data.length >= count))) state.loadingStatus = 'list-no'
+    settled = state.loadingStatus
+    state.page = page + 1
+  }
 
   const fetchPage = useLoader(async (page: number) => {
-    if (indicator && state.data.length) showLoading(undefined, indicator === 'always')
+    const isCovered = indicator && state.data.length > 0
     const asked = page === 1 ? filter : filtered
     const reply = fetch({ ...asked, page, limit })
     // A refused second tap; the answer to the first is still to come.
     if (!reply) return
+    const further = (page === 1 && reached?.further()) || []
+    const later = Promise.allSettled(further.map(async (page) => await fetch({ ...asked, page, limit })))
     const request = ++newest
     Object.assign(state, {
       refreshing: page === 1,
@@ -78,19 +110,16 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
       reason: '',
     })
     try {
-      const { data } = await reply
+      const { data } = await whileBusy(isCovered && '加载中...', () => reply, { mask: indicator === 'always' })
+      const replies = (await later).map((other) => other.status === 'fulfilled' && other.value)
       if (request !== newest) return
-      const { list, count } = read(data)
-      const rows = list ?? []
-      Object.assign(state, { page, loadingStatus: '', count: count ?? rows.length })
-      $list(rows, state, count)
-      // Some replies are shorter or longer than was asked for.
-      if (!state.loadingStatus && (!rows.length || (count && state.data.length >= count))) {
-        state.loadingStatus = 'list-no'
+      take(data, page)
+      for (const reply of replies) {
+        if (!reply || state.loadingStatus) break
+        take(reply.data, state.page)
       }
-      settled = state.loadingStatus
       filtered = asked
-      state.page = page + 1
+      reached?.keep(state.page - 1)
     } catch (error) {
       if (request !== newest) return
       state.loadingStatus = settled

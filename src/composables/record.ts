@@ -1,7 +1,7 @@
 import { reactive, watch } from 'vue'
 import { dropToast } from '@/platform/messages'
 import { kept } from '@/platform/pages/lifecycle'
-import { isRefusal, known, type Reply } from '@/services/request'
+import { isRefusal, type Reply } from '@/services/request'
 import { useLoader } from './loader'
 
 export interface RecordState<Data> {
@@ -45,18 +45,38 @@ export function useRecord<Data>(fetch: () => Promise<Reply<Data | undefined>> | 
   return state
 }
 
-/** A record that the user changes before he sends it. What he has entered is kept for the case that the phone ends the app. */
-export function useEdited<Data>(
+const asTexts = (data: object = {}) =>
+  Object.fromEntries(Object.entries(data).map(([field, value]) => [field, JSON.stringify(value)]))
+
+/**
+ * A record that the user changes before he sends it. When the phone has ended the app, the fields that he has changed
+ * come back, save the `secret` ones; the others are as the server has them by then.
+ */
+export function useEdited<Data extends object>(
   name: string,
   fetch: () => Promise<Reply<Data | undefined>> | false,
+  secret: (keyof Data)[] = [],
 ): RecordState<Data> {
-  const entered = kept<Data | undefined>(name, undefined)
-  const record = useRecord<Data>(() => (entered.value ? Promise.resolve(known(entered.value)) : fetch()))
+  const changed = kept<Record<string, unknown>>(name, {})
+  const record = useRecord(fetch)
+  let fetched = asTexts()
   watch(
     () => record.data,
     (data) => {
-      entered.value = data
+      fetched = asTexts(data)
+      if (data) Object.assign(data, changed.value)
     },
+    { flush: 'sync' },
+  )
+  watch(
+    () => record.data,
+    (data = {} as Data) => {
+      const isChanged = ([field, text]: [string, string]) =>
+        text !== fetched[field] && !secret.includes(field as keyof Data)
+      const texts = Object.entries(asTexts(data)).filter(isChanged)
+      changed.value = Object.fromEntries(texts.map(([field, text]) => [field, JSON.parse(text) as unknown]))
+    },
+    { deep: true },
   )
   return record
 }

@@ -43,6 +43,11 @@ export async function openStorage(shelf = attempt<Shelf>(() => window.localStora
   }
 }
 
+/** Where each browser tab keeps what it shows; it ends with the tab, and with a phone's web view. */
+export const tabShelf = () => attempt(() => window.sessionStorage)
+/** What outlives a web view. Only a phone's shell brings a vault, and it has no tabs. */
+export const phoneShelf = () => (state.vault ? state.shelf : undefined)
+
 /**
  * Starts this tab anew once another one has signed somebody in or out. Until then it keeps nothing more, as all that it
  * holds belongs to the user before.

@@ -1,4 +1,15 @@
-import { inject, onBeforeMount, onUnmounted, ref, watch, type Component, type InjectionKey, type Ref } from 'vue'
+import {
+  getCurrentInstance,
+  inject,
+  onBeforeMount,
+  onBeforeUnmount,
+  onUnmounted,
+  ref,
+  watch,
+  type Component,
+  type InjectionKey,
+  type Ref,
+} from 'vue'
 import type { PagePath, ReadQuery } from '@/config/pages'
 import type { Query } from './paths'
 import { pageStack, rememberSoon, topPage, type OpenPage, type PageEvent } from './stack'
@@ -44,8 +55,12 @@ export const onUnload = listener('unload')
 export const onPageScroll = listener<number>('scroll')
 /** A tap on the tab that is showing already. */
 export const onTabTap = listener('tabTap')
+/** A tap on the tab bar's middle button while the page shows. */
+export const onMidButton = listener('midButton')
 /** The phone's back key or gesture; return true to keep the page. */
 export const onBackPress = listener('backPress')
+/** A link is about to close the page; return true to keep it, and call what is given to follow the link after all. */
+export const onLeave = listener<() => unknown>('leave')
 /** The user asks once more for what could not be had. */
 export const onAgain = listener('again')
 
@@ -56,15 +71,31 @@ export const isDrawing = (stage: string) => DRAWING.test(stage)
 
 const claimed = new WeakMap<OpenPage, Set<string>>()
 
-/** A name of its own on the page. Parts that give the same one are drawn in the same order again after a restart. */
+/** The way from the page down to the part that is being set up; empty for the page itself. */
+function wayTo({ component }: OpenPage) {
+  const steps: string[] = []
+  for (let part = getCurrentInstance(); part && part.type !== component; part = part.parent) {
+    const { key } = part.vnode
+    // Numbers may be others after a restart.
+    steps.unshift(`${part.type.__name}${typeof key === 'string' ? `(${key})` : ''} `)
+  }
+  return steps.join('')
+}
+
+/**
+ * A name of its own on the page, which it gets again after a restart, whatever else is drawn by then. Only equal parts
+ * side by side, without keys, are told apart by their order.
+ */
 export function claimName(name: string) {
   const page = usePage()
   const names = claimed.get(page) ?? new Set()
   claimed.set(page, names)
-  while (names.has(name)) name += '+'
-  names.add(name)
-  onUnmounted(() => names.delete(name))
-  return name
+  let own = wayTo(page) + name
+  while (names.has(own)) own += '+'
+  names.add(own)
+  // What comes in its place is set up before it has gone.
+  onBeforeUnmount(() => names.delete(own))
+  return own
 }
 
 /**
@@ -84,7 +115,7 @@ export function kept<Value>(name: string, initial: Value, safe = (value: Value) 
     },
     { deep: true },
   )
-  onUnmounted(() => {
+  onBeforeUnmount(() => {
     if (pageStack().includes(page)) delete memory[key]
   })
   return value

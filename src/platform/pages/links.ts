@@ -1,8 +1,9 @@
 import type { PagePath } from '@/config/pages'
-import { WEB_HOSTS } from '@/config/settings'
+import { BASE_URL, SHARE_URL, WEB_HOSTS } from '@/config/settings'
+import { resolveAddress } from '../network'
 import { perRun } from '../run'
 import { parsePath } from './paths'
-import { open, pageEntry, redirect, switchTab } from './stack'
+import { back, fire, open, pageEntry, pageStack, redirect, switchTab } from './stack'
 
 const WEB_PAGE = 'pages/webview/index'
 
@@ -22,14 +23,25 @@ export function trustLinks(trustsAll: () => boolean) {
   state.trustsAll = trustsAll
 }
 
-function mayShow(address: string, fromOutside: boolean) {
-  return isWebAddress(address) && (!fromOutside || WEB_HOSTS.includes(new URL(address).host))
+const hostOf = (address: string) => new URL(address).host
+const isKnownHost = (host: string) =>
+  [...WEB_HOSTS, ...[BASE_URL, SHARE_URL].map((own) => hostOf(resolveAddress(own)))].includes(host)
+
+const mayShow = (address: string, fromOutside: boolean) =>
+  isWebAddress(address) && (!fromOutside || isKnownHost(hostOf(address)))
+
+/** A page that would lose something asks first, also from below others. */
+function asksFirst(leave: () => unknown) {
+  const stack = pageStack()
+  const place = stack.findLastIndex((page) => fire(page, 'leave', leave))
+  if (place >= 0) back(stack.length - 1 - place)
+  return place >= 0
 }
 
 interface LinkOptions {
   /**
    * Who made the link. Anybody can make launch links, share links and notices ("outside"), so of web pages they show
-   * only those of the configured hosts. What users and stores write ("text") may show any. Only the company's own
+   * only the company's own and those of the configured hosts. What users and stores write ("text") may show any. Only the company's own
    * records ("server") lead to every page of the app.
    */
   from: 'outside' | 'text' | 'server'
@@ -45,7 +57,10 @@ export async function openLink(path: string | null | undefined, { from, replace 
   if (!entry || (entry.meta.isInner && from !== 'server' && !state.trustsAll())) return false
   const known = path as PagePath
   if (route === WEB_PAGE && !mayShow(own.url ?? '', from === 'outside')) return false
-  if (entry.meta.isTabBar) return (await switchTab(known)) !== undefined
+  if (entry.meta.isTabBar) {
+    const go = () => switchTab(known)
+    return !asksFirst(go) && (await go()) !== undefined
+  }
   // Whoever isn't the company gives no web page a title, nor the rights of ours.
   const given = route === WEB_PAGE && from !== 'server' ? { title: '', isForeign: true } : undefined
   return (await (replace ? redirect(known, given) : open(known, given))) !== undefined

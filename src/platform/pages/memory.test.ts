@@ -1,8 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { createApp, defineComponent, h, type Ref } from 'vue'
+import { createApp, defineComponent, h, ref, type Ref } from 'vue'
 import type { PageEntry } from '@/config/pages'
 import { drawn } from '../../../test/app'
 import { startRun } from '../run'
+import { openStorage } from '../storage'
 import { onChange, tellChange } from './changes'
 import { kept } from './lifecycle'
 import { openMemory, rememberedPages } from './memory'
@@ -18,13 +19,24 @@ let typed: Ref<string>
 let chooseColour: (wall: number) => Promise<unknown>
 let asked: ReturnType<typeof useAsked<string, string[]>>
 
+const hasDoor = ref(true)
+const notes = new Map<string, Ref<string>>()
+const Note = defineComponent(
+  ({ of }: { of: string }) => {
+    notes.set(of, kept('note', ''))
+    return () => h('p')
+  },
+  { props: ['of'] },
+)
+
 const Home = defineComponent(() => () => h('p'))
 const Room = defineComponent(() => {
   typed = kept('typed', '')
   const ask = useQuestion(whichColour, (colour, wall: number) => answered(colour, wall))
   chooseColour = (about) => ask({}, { given: ['red', 'blue'], about })
   onChange('orders', renewed)
-  return () => h('p')
+  const noteOf = (of: string) => h(Note, { of, key: of })
+  return () => h('p', [hasDoor.value ? noteOf('door') : undefined, noteOf('window')])
 })
 const Colours = defineComponent(() => {
   asked = useAsked(whichColour)
@@ -46,7 +58,6 @@ function start(user = 'buyer') {
     Object.keys(components).map((route): PageEntry => ({
       path: `/${route}`,
       meta: route === 'demo/home' ? { isTabBar: true } : {},
-      window: { navigationStyle: 'custom', navigationBarTitleText: '' },
     })),
     (route) => components[route as keyof typeof components],
     () => {},
@@ -72,6 +83,7 @@ async function restart(user?: string) {
 
 beforeEach(async () => {
   vi.clearAllMocks()
+  hasDoor.value = true
   shelf.clear()
   start()
   await relaunch('/demo/home')
@@ -109,6 +121,49 @@ test('what a page keeps ends with it, and belongs to one user', async () => {
   await open('/demo/room')
   await drawn()
   expect(typed.value).toBe('')
+})
+
+test('a part that is drawn only sometimes leaves the others what is theirs', async () => {
+  notes.get('window')!.value = 'clean'
+  notes.get('door')!.value = 'paint'
+  hasDoor.value = false
+  await drawn()
+  hasDoor.value = true
+  await drawn()
+  expect(notes.get('door')!.value).toBe('')
+  notes.get('door')!.value = 'paint'
+  await drawn()
+  appVisible(false)
+  hasDoor.value = false
+  await restart()
+  expect(notes.get('window')!.value).toBe('clean')
+})
+
+test.for<[what: string, change: (kept: object) => unknown]>([
+  ['that is damaged', () => ({ pages: null })],
+  ['with a page that is', (kept) => ({ ...kept, pages: [null, { route: 'demo/room' }] })],
+  ['of another version', (kept) => ({ ...kept, version: '1.0' })],
+])('a stack %s is dropped', async ([, change]) => {
+  appVisible(false)
+  const kept = JSON.parse(shelf.get('pages')!) as { address: string }
+  shelf.set('pages', JSON.stringify(change(kept)))
+  expect(rememberedPages(kept.address)).toEqual([])
+})
+
+test("in a phone's shell it outlives the web view, for a day and one user", async () => {
+  const things = { ...tab, removeItem: (key: string) => void shelf.delete(key), clear: () => shelf.clear() }
+  const vault = { read: async () => null, write: async () => {}, remove: async () => {} }
+  await openStorage(things, vault)
+  openMemory(() => 'buyer')
+  appVisible(false)
+  expect(rememberedPages('')).toHaveLength(2)
+  expect(rememberedPages('/demo/other')).toEqual([])
+  openMemory(() => 'somebody else')
+  expect(rememberedPages('')).toEqual([])
+  openMemory(() => 'buyer')
+  vi.useFakeTimers({ now: Date.now() + 86_400_000, toFake: ['Date'] })
+  expect(rememberedPages('')).toEqual([])
+  vi.useRealTimers()
 })
 
 test('a covered page hears of changes when it shows again, once', async () => {

@@ -1,5 +1,8 @@
+import { APP_VERSION } from '@/config/settings'
 import { perRun } from '../run'
+import { phoneShelf, tabShelf } from '../storage'
 import type { Query } from './paths'
+import type { Place } from './places'
 
 /** What of an open page outlives the app's end. */
 export interface KeptPage {
@@ -8,6 +11,8 @@ export interface KeptPage {
   query: Query
   asked?: Asked
   memory: Record<string, unknown>
+  places: Place[]
+  skipped: boolean
 }
 
 /** Which page has opened this one with a question, and what it wants to know: see `useQuestion`. */
@@ -19,6 +24,10 @@ export interface Asked {
 }
 
 interface Kept {
+  /** Of the app: another one's pages may keep other things. */
+  version: string
+  /** When, in ms. */
+  at: number
   owner: string
   /** Of the page on top, as a reload shows it. */
   address: string
@@ -28,35 +37,56 @@ interface Kept {
 export type TabShelf = Pick<Storage, 'getItem' | 'setItem'>
 
 const KEY = 'pages'
+/** In ms. By then nobody knows any more what was open on the phone. */
+const DAY = 86_400_000
 
-const state = perRun(() => ({ shelf: undefined as TabShelf | undefined, owner: (): string => '' }))
+const state = perRun(() => ({ shelf: undefined as TabShelf | undefined, isPhone: false, owner: (): string => '' }))
 
 /**
- * The tab's own storage holds what is open, as phones end apps in the background. It belongs to the user whom `owner`
- * names. Some browsers forbid the storage; then nothing is remembered.
+ * Phones end apps in the background, so what is open is kept: in a browser by each tab for itself, in a phone's shell for
+ * a day. It belongs to the user whom `owner` names. Where the storage is forbidden, nothing is remembered.
  */
 export function openMemory(owner: () => string, shelf?: TabShelf) {
-  state.owner = owner
-  try {
-    state.shelf = shelf ?? window.sessionStorage
-  } catch {
-    state.shelf = undefined
-  }
+  const phone = shelf ? undefined : phoneShelf()
+  Object.assign(state, { owner, isPhone: phone !== undefined, shelf: shelf ?? phone ?? tabShelf() })
+}
+
+/** Pages of a session that has expired wait for their user below the sign-in, and nowhere else. */
+function withoutFormer(pages: KeptPage[]) {
+  const isAwaited = !state.owner() && !pages.at(-1)?.skipped
+  return pages.filter(({ skipped }) => !skipped || isAwaited)
 }
 
 export function rememberPages(address: string, pages: KeptPage[]) {
+  const kept: Kept = {
+    version: APP_VERSION,
+    at: Date.now(),
+    owner: state.owner(),
+    address,
+    pages: withoutFormer(pages),
+  }
   try {
-    state.shelf?.setItem(KEY, JSON.stringify({ owner: state.owner(), address, pages } satisfies Kept))
+    state.shelf?.setItem(KEY, JSON.stringify(kept))
   } catch {
     // Full or forbidden: the app goes on, and only forgets.
   }
 }
 
-/** The pages that were open when the app ended, the lowest first; none for another user or another address. */
+const isObject = (value: unknown) => typeof value === 'object' && value !== null
+const isWhole = (page: Partial<KeptPage> | null) =>
+  typeof page?.route === 'string' && isObject(page.query) && isObject(page.memory) && Array.isArray(page.places)
+
+/**
+ * The pages that were open when the app ended, the lowest first; none for another user or another address. A phone's
+ * shell starts the app without one.
+ */
 export function rememberedPages(address: string): KeptPage[] {
   try {
-    const kept = JSON.parse(state.shelf?.getItem(KEY) ?? 'null') as Kept | null
-    return kept?.owner === state.owner() && kept.address === address ? kept.pages : []
+    const kept = JSON.parse(state.shelf?.getItem(KEY) ?? '') as Kept
+    const isDue = state.isPhone
+      ? Date.now() - kept.at < DAY && ['', kept.address].includes(address)
+      : kept.address === address
+    return isDue && kept.version === APP_VERSION && kept.owner === state.owner() ? kept.pages.filter(isWhole) : []
   } catch {
     return []
   }

@@ -1,12 +1,14 @@
 import { markRaw, shallowReactive, type Component } from 'vue'
 import { ENTRY_PAGE } from '@/config/app'
-import type { PageEntry, PagePath, PageQuery } from '@/config/pages'
+import type { PageEntry, PagePath, PageQuery, PageRoute } from '@/config/pages'
 import { perRun } from '../run'
 import { rememberPages, type Asked, type KeptPage } from './memory'
 import { formatPath, parsePath, type Query, type QueryInput } from './paths'
+import type { Place } from './places'
 import { unsettle } from './taps'
 
-export type PageEvent = 'show' | 'hide' | 'ready' | 'unload' | 'scroll' | 'tabTap' | 'backPress' | 'again'
+export type PageEvent =
+  'show' | 'hide' | 'ready' | 'unload' | 'scroll' | 'tabTap' | 'midButton' | 'backPress' | 'leave' | 'again'
 type Handler = (detail: never) => unknown
 
 /** A component that lies over a page: see `showOver`. */
@@ -20,7 +22,7 @@ export interface Overlay {
 export interface OpenPage {
   readonly id: number
   /** The path without the leading "/". */
-  readonly route: string
+  readonly route: PageRoute
   readonly query: Query
   readonly entry: PageEntry
   readonly component: Component
@@ -28,6 +30,9 @@ export interface OpenPage {
   readonly asked?: Asked
   /** What outlives the app's end with the page: see `kept`. */
   readonly memory: Record<string, unknown>
+  places: Place[]
+  /** A restart has brought the page back, and it has yet to come to where it was: see `usePlaces`. */
+  isReturning: boolean
   /** Who hears the answers to the page's questions: see `useQuestion`. */
   readonly questions: Map<string, (answer: never, about: never) => unknown>
   /** The page's own frame and scroller, once it is drawn. */
@@ -97,13 +102,11 @@ export function followPage() {
   return () => !page || topPage() === page
 }
 
-const isTransparent = (page: OpenPage) => page.entry.window.background === 'transparent'
-
 /** Whether the page can be seen: nothing lies above it, or only pages that one sees through. */
 export function isDrawn(page: OpenPage) {
   const stack = pageStack()
   const place = stack.indexOf(page)
-  return place >= 0 && stack.slice(place + 1).every(isTransparent)
+  return place >= 0 && stack.slice(place + 1).every((page) => page.entry.meta.isPopup)
 }
 
 export function fire(page: OpenPage, event: PageEvent, detail?: unknown) {
@@ -124,10 +127,18 @@ export const addressOf = (page: OpenPage | undefined) => (page ? formatPath(page
 function remember() {
   clearTimeout(setup.remembering)
   setup.remembering = undefined
-  const pages = pageStack().filter(({ skipped, entry }) => !skipped && !entry.window.passes)
+  const pages = pageStack().filter(({ entry }) => !entry.meta.passes)
   rememberPages(
     addressOf(topPage()),
-    pages.map(({ id, route, query, asked, memory }) => ({ id, route, query, asked, memory })),
+    pages.map(({ id, route, query, asked, memory, places, skipped }) => ({
+      id,
+      route,
+      query,
+      asked,
+      memory,
+      places,
+      skipped,
+    })),
   )
 }
 
@@ -136,24 +147,27 @@ export function rememberSoon() {
   setup.remembering ??= setTimeout(remember, REMEMBER_AFTER)
 }
 
-type Past = Partial<Pick<KeptPage, 'id' | 'asked' | 'memory'>>
+type Past = Partial<Omit<KeptPage, 'route' | 'query'>>
 
-function make(entry: PageEntry, query: Query, component: Component, { id, asked, memory = {} }: Past = {}): OpenPage {
+function make(entry: PageEntry, query: Query, component: Component, past: Past = {}): OpenPage {
+  const { id, asked, memory = {}, places = [], skipped = false } = past
   const page: OpenPage = {
     id: id ?? setup.nextId++,
-    route: entry.path.slice(1),
+    route: entry.path.slice(1) as PageRoute,
     query,
     entry,
     component: markRaw(component),
     asked,
     memory,
+    places,
+    isReturning: places.length > 0,
     handlers: new Map(),
     questions: new Map(),
     frame: null,
     scroller: null,
     mounted: false,
-    skipped: false,
-    look: shallowReactive({ title: entry.window.navigationBarTitleText, locks: 0, overlays: [], webSteps: 0 }),
+    skipped,
+    look: shallowReactive({ title: entry.meta.title ?? '', locks: 0, overlays: [], webSteps: 0 }),
   }
   return markRaw(page)
 }
@@ -346,6 +360,13 @@ export function back(count = 1): boolean {
     state.above = state.above.slice(0, state.above.length - closing)
   })
   return true
+}
+
+/** Goes back if that page, with the same values in its query, lies right below. */
+export function backTo<Path extends PagePath>(path: Path, query: Partial<PageQuery<Path>> = {}): boolean {
+  const below = pageStack().at(-2)
+  const isSame = Object.entries(query).every(([key, value]) => below?.query[key] === String(value))
+  return below?.entry.path === path && isSame && back()
 }
 
 /** What a page's own way back does: where no page lies below, as under a shared link, it leads home. */

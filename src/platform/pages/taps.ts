@@ -9,6 +9,7 @@ const state = perRun(() => ({
   restsAt: 0,
   /** What stays in its place meanwhile. */
   steady: '',
+  touches: 0,
 }))
 
 /** Tests that tap faster than people do give 0. */
@@ -30,6 +31,9 @@ export function unsettle(steady = '') {
   // Drawing can take long, so the time counts from when it is seen.
   requestAnimationFrame(begin)
 }
+
+/** Counts the touches, to tell one from the next. */
+export const touches = () => state.touches
 
 interface Touch {
   x: number
@@ -68,6 +72,7 @@ export function guardTaps() {
     if (!event.isTrusted) return
     const touch = touchOf(event)
     if (event.type === 'pointerdown') {
+      state.touches += 1
       began = touch
       isMeant = !isEarly(event) && !isEcho(touch)
       return
