@@ -24,8 +24,7 @@ import { guardTaps, restBeforeTaps, unsettle } from '@/platform/pages/taps'
 import { startRun } from '@/platform/run'
 import { drawn } from './app'
 
-const window = { navigationStyle: 'custom', navigationBarTitleText: '' } as const
-const entry = (path: string, meta: PageEntry['meta'] = {}): PageEntry => ({ path, meta, window })
+const entry = (path: string, meta: PageEntry['meta'] = {}): PageEntry => ({ path, meta })
 const table = [
   entry('/pages/index/index', { isTabBar: true }),
   entry('/pages/mine/index', { isTabBar: true }),

@@ -1,4 +1,4 @@
-import { hideLoading, showLoading } from '@/platform/messages'
+import { whileBusy } from '@/platform/messages'
 import { tellChange } from '@/platform/pages/changes'
 import { followPage, open } from '@/platform/pages/stack'
 import { vendors } from '@/platform/vendors'
@@ -20,9 +20,7 @@ export function chooseCity(place: Place) {
 export async function locateCity(): Promise<'done' | 'failed' | 'refused'> {
   if (!(await $checkPermision('location', '位置'))) return 'refused'
   const { locate, reverseGeocoder } = vendors()
-  showLoading('获取中...')
-  const position = await locate().catch(() => undefined)
-  hideLoading()
+  const position = await whileBusy('获取中...', () => locate().catch(() => undefined))
   if (!position) return 'failed'
   const found = await reverseGeocoder?.(position.latitude, position.longitude).catch(() => undefined)
   if (found) chooseCity({ name: found.address_component.city })

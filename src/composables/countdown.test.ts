@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { messages } from '@/platform/messages'
+import { shownNotice } from '@/platform/messages'
 import { back, open } from '@/platform/pages/stack'
 import { openApp } from '../../test/app'
 import { splitRest } from './countdown'
@@ -29,7 +29,7 @@ test('a countdown rests under another page, and tells of its end when the user i
 
   await open('/pageMine/userAgree/index')
   vi.advanceTimersByTime(10 * SECOND)
-  expect(messages.notice?.title).not.toBe('订单已关闭')
+  expect(shownNotice()?.title).not.toBe('订单已关闭')
   back()
   await expect.element(page.getByText('订单已关闭')).toBeVisible()
   await expect.element(tenSeconds).toHaveTextContent('0天0时0分0秒')

@@ -1,7 +1,7 @@
 import { onBeforeUnmount } from 'vue'
 import { communityFans, communityReplyStart, companyStart } from '@/api/community'
 import { goodsRelationCreate, goodsRelationDelete, relationCreate, relationDelete } from '@/api/favourites'
-import { showLoading, $showToast } from '@/platform/messages'
+import { $showToast, whileBusy } from '@/platform/messages'
 import { tapRest } from '@/platform/pages/taps'
 import { perRun } from '@/platform/run'
 import { $checkLogin, type Id, known, type Reply } from '@/services/request'
@@ -76,11 +76,16 @@ const state = perRun(() => ({
   last: { subject: '', time: -Infinity },
 }))
 
-const flagOf = (kind: Kind, record: Fields) => kind.flags.find((name) => name in record)
+const flagOf = (kind: Kind, record: Fields) => kind.flags.find((name) => name in record) ?? kind.flags[0]!
+function isOn(kind: Kind, record: Fields) {
+  const flag = flagOf(kind, record)
+  // Only null says that something isn't liked.
+  return flag === 'relevance_id' ? record[flag] !== null : Boolean(Number(record[flag]))
+}
 
 function mark(kind: Kind, record: Fields, on: boolean) {
+  if (isOn(kind, record) === on) return
   const flag = flagOf(kind, record)
-  if (!flag || Boolean(record[flag]) === on) return
   if (flag === 'relevance_id') record[flag] = on ? kind.idOf(record) : null
   else record[flag] = typeof record[flag] === 'boolean' ? on : Number(on)
   if (kind.count && kind.count in record) record[kind.count] = Number(record[kind.count]) + (on ? 1 : -1)
@@ -113,7 +118,7 @@ function isEcho(subject: string) {
 }
 
 /** Nobody follows or calls the own store. */
-export const isOwnStore = (mer_id: Id | undefined) => !!mer_id && Number(mer_id) === useStore().userInfo.mer_id
+export const isOwnStore = (mer_id: Id | undefined) => !!mer_id && Number(mer_id) === Number(useStore().userInfo.mer_id)
 
 interface Options {
   /** Says nothing when it is done. */
@@ -156,8 +161,7 @@ export function useFollow(
     try {
       while (isSo !== wanted.get(subject)) {
         const next = !isSo
-        if (kind.busy) showLoading(next ? kind.busy.on : kind.busy.off)
-        const reply = await send(kind, id, next)
+        const reply = await whileBusy(kind.busy?.[next ? 'on' : 'off'], () => send(kind, id, next))
         if (!reply) return false
         isSo = next
         message = reply.message
@@ -173,9 +177,6 @@ export function useFollow(
 
   return {
     set,
-    toggle(record: object) {
-      const flag = flagOf(kind, record as Fields)
-      return set(record, !flag || !(record as Fields)[flag])
-    },
+    toggle: (record: object) => set(record, !isOn(kind, record as Fields)),
   }
 }

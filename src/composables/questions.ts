@@ -2,7 +2,7 @@ import type { Address } from '@/api/records/address'
 import type { LinkableGoods } from '@/api/records/community'
 import type { ContactPerson } from '@/api/records/fair'
 import type { InvoiceTitle } from '@/api/records/invoice'
-import type { CardCompany, CardFair, FairCard, RegisteringCompany } from '@/api/records/pass'
+import type { CardCompany, CardFair, RegisteringCompany } from '@/api/records/pass'
 import type { ProductCategory } from '@/api/records/product'
 import { question } from '@/platform/pages/questions'
 import type { MapPlace } from '@/platform/vendors'
@@ -31,7 +31,8 @@ export const whichExhibitor = question<Partial<CardCompany>>('/pagepublic/exhibi
 export const whichRegistered = question<RegisteringCompany>(
   '/pagepublic/exhibition/informationRegisterCompanyList/index',
 )
-export const whichStaff = question<FairCard[]>('/pagepublic/exhibition/personnelList/index')
+/** By the numbers of their earlier cards; what else is known of them stays with the server. */
+export const whichStaff = question<number[]>('/pagepublic/exhibition/personnelList/index')
 /** Those who are to come, by their `lianxi_id`. */
 export type ChosenContacts = Record<string, ContactPerson>
 export const whichContacts = question<ChosenContacts, ChosenContacts>('/pagepublic/contacts/contactsList/index')

@@ -15,7 +15,7 @@ test('what the server has in spite of a lost answer is not sent again', async ()
   // It can't be told at once, and is looked for before the next try.
   await expect(sendOnce(send, lost)).rejects.toThrow()
   const looked = sendOnce(send, async () => ({ id: 8 }))
-  expect(messages.notice?.title).toBe('正在确认是否已提交...')
+  expect(messages.works[0]?.title).toBe('正在确认是否已提交...')
   expect(await looked).toMatchObject({ data: { id: 8 } })
   expect(send).toHaveBeenCalledTimes(2)
 })

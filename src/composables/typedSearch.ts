@@ -1,5 +1,4 @@
-import { nextTick, shallowRef, watch } from 'vue'
-import { kept } from '@/platform/pages/lifecycle'
+import { nextTick, ref, shallowRef, watch } from 'vue'
 import { tellFailure } from '@/services/request'
 import { latestOnly } from './latest'
 import { useTimer } from './timer'
@@ -7,9 +6,9 @@ import { useTimer } from './timer'
 /** Whoever types on within this time, in ms, is not done yet. */
 const PAUSE = 200
 
-/** Searches while the user types. Only the newest answer counts, and what was found stays until there is another. */
+/** Searches while the user types: `v-model:typed` of a `SearchField`. Only the newest answer counts, and what was found stays until there is another. */
 export function useTypedSearch<Found>(find: (word: string) => Promise<Found>) {
-  const word = kept('word', '')
+  const word = ref('')
   const found = shallowRef<Found>()
   const { start, stop } = useTimer()
   const ask = latestOnly(find)
@@ -24,7 +23,6 @@ export function useTypedSearch<Found>(find: (word: string) => Promise<Found>) {
     }
   }
   watch(word, () => start(() => void search(), PAUSE))
-  if (word.value) void search()
 
   return {
     word,

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
-import { messages } from '@/platform/messages'
+import { shownNotice } from '@/platform/messages'
 import { useTransport, type Upload } from '@/platform/network'
 import { startRun } from '@/platform/run'
 import { openStorage } from '@/platform/storage'
@@ -56,10 +56,10 @@ test.for([
 test('files get their addresses in the order of arrival, and the storage its fields in its own', async () => {
   storage({ 'a.png': [20, 200], 'b.png': [0, 200] })
   const stored = uploadFiles([picture('a.png'), picture('b.png')], { title: '图片上传中' })
-  expect(messages.notice).toMatchObject({ kind: 'loading', title: '图片上传中', mask: false })
+  expect(shownNotice()).toMatchObject({ isBusy: true, title: '图片上传中', mask: false })
   const keys = (await stored).map((address) => address.replace('https://files.example/', ''))
   expect(keys).toEqual([sent[1]!.get('key'), sent[0]!.get('key')])
-  expect(messages.notice).toBeUndefined()
+  expect(shownNotice()).toBeUndefined()
   expect([...sent[0]!].slice(1, -1)).toEqual([
     ['policy', 'p'],
     ['OSSAccessKeyId', 'id'],
@@ -81,7 +81,7 @@ test.for<[title: string, policyStatus: number, status: number, lost: string | un
 ])('there are no addresses when %s', async ([, policyStatus, status, lost, message]) => {
   storage({ 'a.png': [0, 200], 'b.png': [10, status] }, policyStatus)
   expect(await uploadFiles([picture('a.png'), picture('b.png')], { title: '上传中...', lost })).toEqual([])
-  expect(messages.notice?.title).toBe(message)
+  expect(shownNotice()?.title).toBe(message)
 })
 
 test.for<[what: string, type: string, longest: number, message: string | undefined]>([
@@ -93,5 +93,5 @@ test.for<[what: string, type: string, longest: number, message: string | undefin
   const content = what === 'a text' ? 'text' : await (await fetch(sampleVideo)).blob()
   useVendors({ pickFiles: async () => [new File([content], 'clip.mp4', { type })] })
   expect((await pickVideo(longest))?.name).toBe(message ? undefined : 'clip.mp4')
-  expect(messages.notice?.title).toBe(message)
+  expect(shownNotice()?.title).toBe(message)
 })

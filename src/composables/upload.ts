@@ -2,7 +2,7 @@ import type { UploadPolicy } from '@/api/records/upload'
 import { aliyunUploadFileKey } from '@/api/uploads'
 import { platformName } from '@/platform/device'
 import { chooseImage, chooseVideo, type PickedFile, type PickedVideo } from '@/platform/media'
-import { hideLoading, showLoading, $showToast } from '@/platform/messages'
+import { $showToast, whileBusy } from '@/platform/messages'
 import { uploadForm } from '@/platform/network'
 import { isAccessRefused } from '@/platform/vendors'
 import { askForCamera, $checkPermision } from '@/services/checkPermission'
@@ -51,16 +51,15 @@ function formFor(file: File, key: string, policy: UploadPolicy) {
  * Puts files into the object storage and gives their addresses in the order in which they arrived. When one fails,
  * the user is told and there are none.
  */
-export async function uploadFiles(files: File[], options: UploadOptions): Promise<string[]> {
-  const { title, mask = false, lost = FAILED, onProgress } = options
-  const addresses: string[] = []
-  showLoading(title, mask)
+export const uploadFiles = (files: File[], { title, mask = false, ...rest }: UploadOptions) =>
+  whileBusy(title, () => sendFiles(files, rest), { mask })
 
+async function sendFiles(files: File[], { lost = FAILED, onProgress }: Omit<UploadOptions, 'title'>) {
+  const addresses: string[] = []
   let policy: UploadPolicy
   try {
-    ;({ data: policy } = await aliyunUploadFileKey(undefined, true))
+    ;({ data: policy } = await aliyunUploadFileKey())
   } catch {
-    hideLoading()
     void $showToast(FAILED)
     return []
   }
@@ -76,12 +75,10 @@ export async function uploadFiles(files: File[], options: UploadOptions): Promis
       addresses.push(`${policy.host}/${key}`)
       return
     }
-    hideLoading()
     const message = reply ? FAILED : lost
     if (message) void $showToast(message)
   }
   await Promise.all(files.map(send))
-  hideLoading()
   return addresses.length === files.length ? addresses : []
 }
 
@@ -112,7 +109,8 @@ const LONGEST_RECORDING = 60
  */
 export async function pickVideo(longest?: number): Promise<PickedVideo | undefined> {
   const video = await withAccess(askForVideo, () => chooseVideo(longest ?? LONGEST_RECORDING))
-  if (!video || !longest || video.duration <= longest) return video
+  // A recording of 15 seconds lasts a little longer.
+  if (!video || !longest || Math.floor(video.duration) <= longest) return video
   void $showToast(`该视频长度大于${longest}秒，请重新上传！`)
   return undefined
 }

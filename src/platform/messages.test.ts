@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { openApp } from '../../test/app'
-import { dismissMessage, showActionSheet, showDialog, $showToast } from './messages'
+import { dismissMessage, dropToast, showActionSheet, showDialog, $showToast, whileBusy } from './messages'
 import { back, open } from './pages/stack'
 
 test('a message stands in the middle, and with a mask it takes all taps but those on the bar', async () => {
@@ -34,4 +34,32 @@ test('a question waits while another page lies above its own, and goes with it',
   await expect.element(question).toHaveTextContent('登录过期')
   await page.getByRole('button', { name: '确定' }).click()
   expect(await ofApp).toBe(true)
+})
+
+test('the loading indicator shows on its own page until its own work has ended', async () => {
+  await openApp()
+  const shown = page.getByRole('status')
+  let fail = (_reason: Error) => {}
+  let finish = (_result: string) => {}
+  const saved = whileBusy('保存中...', () => new Promise((_resolve, reject) => (fail = reject)))
+  const read = whileBusy('读取中...', () => new Promise((resolve) => (finish = resolve)), { mask: false })
+  await expect.element(shown).toHaveTextContent('读取中...')
+  finish('done')
+  expect(await read).toBe('done')
+  await expect.element(shown).toHaveTextContent('保存中...')
+
+  await open('/pageMine/setting/aboutUs/index')
+  await expect.element(shown).not.toBeInTheDocument()
+  back()
+  await expect.element(shown).toHaveTextContent('保存中...')
+  const asked = showDialog({ content: '仍要提交？' })
+  await page.getByRole('button', { name: '确定' }).click()
+  expect(await asked).toBe(true)
+
+  void $showToast('网络不佳')
+  fail(new Error('lost'))
+  await expect(saved).rejects.toThrow('lost')
+  await expect.element(shown).toHaveTextContent('网络不佳')
+  dropToast('网络不佳')
+  await expect.element(shown).not.toBeInTheDocument()
 })

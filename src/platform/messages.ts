@@ -35,10 +35,9 @@ interface Question<Options, Answer> {
 /** What the overlays above all pages show. A toast and the loading indicator share one place. */
 export const messages = reactive(
   perRun(() => ({
-    notice: undefined as
-      | (ToastOptions & { kind: 'toast'; id: number; title: string })
-      | { kind: 'loading'; title: string; mask: boolean; page?: number }
-      | undefined,
+    toast: undefined as (ToastOptions & { id: number; title: string }) | undefined,
+    /** What the pages wait for, the latest last. */
+    works: [] as { id: number; title: string; mask: boolean; page?: OpenPage }[],
     dialogs: [] as Question<DialogOptions, boolean>[],
     sheets: [] as Question<{ title?: string; items: string[] }, number>[],
     /** Tells why the app asks for a permission, while the phone's own question is open. */
@@ -54,10 +53,10 @@ export const messages = reactive(
 export function $showToast(title: string, options: ToastOptions = {}): Promise<void> {
   const id = messages.nextId++
   const duration = options.duration ?? 1500
-  messages.notice = { kind: 'toast', id, title, ...options }
+  messages.toast = { id, title, ...options }
   return new Promise((resolve) => {
     setTimeout(() => {
-      if (messages.notice?.kind === 'toast' && messages.notice.id === id) messages.notice = undefined
+      if (messages.toast?.id === id) messages.toast = undefined
       resolve()
     }, duration)
   })
@@ -65,21 +64,35 @@ export function $showToast(title: string, options: ToastOptions = {}): Promise<v
 
 /** Takes a toast back whose words now stand on the page. */
 export function dropToast(title: string) {
-  if (messages.notice?.kind === 'toast' && messages.notice.title === title) messages.notice = undefined
+  if (messages.toast?.title === title) messages.toast = undefined
+}
+
+/** For what still ends by hand. */
+export function showLoading(title = '加载中...') {
+  messages.works.push({ id: 0, title, mask: true, page: topPage() })
+}
+export function hideLoading() {
+  messages.works = messages.works.filter(({ id }) => id)
 }
 
 /**
- * Shows the loading indicator of the page on top, which no other page shows. It is not counted: one hide ends any number
- * of shows.
+ * Shows the loading indicator on the page on top for as long as the work takes, and gives its result. The indicator is
+ * this work's own: another work, a page or a toast neither ends it nor is ended by it. Without a title there is none.
  */
-export function showLoading(title = '加载中...', mask = true) {
-  messages.notice = { kind: 'loading', title, mask, page: topPage()?.id }
-}
-
-/** An answer to a page that the user has left does not end what he waits for here. */
-export function hideLoading(isHere = true) {
-  const { notice } = messages
-  if (notice?.kind === 'loading' && (isHere || notice.page !== topPage()?.id)) messages.notice = undefined
+export async function whileBusy<Result>(
+  title: string | false | undefined,
+  work: () => Result,
+  { mask = true } = {},
+): Promise<Awaited<Result>> {
+  if (title === false || title === undefined) return await work()
+  const id = messages.nextId++
+  messages.works.push({ id, title, mask, page: topPage() })
+  messages.toast = undefined
+  try {
+    return await work()
+  } finally {
+    messages.works = messages.works.filter((other) => other.id !== id)
+  }
 }
 
 const isHere = ({ page }: { page?: OpenPage }) => !page || page === topPage()
@@ -124,6 +137,17 @@ export function dropQuestions(isOpen: (page: OpenPage) => boolean) {
 
 /** Whether something above the pages waits for an answer. */
 export const isAsking = () => Boolean(shownSheet() ?? shownDialog())
+
+/**
+ * A toast takes the place of the loading indicator, which shows again if the work takes longer. A question isn't covered
+ * by it.
+ */
+export function shownNotice() {
+  const { toast, works } = messages
+  if (toast) return { ...toast, isBusy: false as const }
+  const work = isAsking() ? undefined : works.findLast(isHere)
+  return work && { ...work, isBusy: true as const }
+}
 
 /** The back key closes what lies above the pages first. False when there was nothing. */
 export function dismissMessage(): boolean {

@@ -128,7 +128,7 @@ function parse(text: string): unknown {
 }
 
 /** A reply that hasn't come to its end in time counts as none, even if the sender ignores the signal. */
-async function inTime<Result>(limit: number, start: (signal: AbortSignal) => Promise<Result>): Promise<Result> {
+export async function inTime<Result>(limit: number, start: (signal: AbortSignal) => Promise<Result>): Promise<Result> {
   const control = new AbortController()
   let timer: ReturnType<typeof setTimeout> | undefined
   const late = new Promise<never>((_resolve, reject) => {

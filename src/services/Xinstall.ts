@@ -3,7 +3,7 @@ import { openLink } from '@/platform/pages/links'
 import { decodeValue } from '@/platform/pages/paths'
 import { perRun } from '@/platform/run'
 import { vendors, type SharedParameters } from '@/platform/vendors'
-import { $getStorage, $setStorage } from '@/services/storage'
+import { $setStorage } from '@/services/storage'
 import { $getUrlParams } from '@/utils/texts'
 
 const state = perRun(() => ({ started: false, listening: false }))
@@ -12,7 +12,7 @@ const openShared = (path: string) => void openLink(path, { from: 'outside' })
 
 /** Finds out which user's link brought this one here: that user is the referrer, and the link may name a page. */
 export class Xinstall {
-  /** Takes how a referrer is bound to the signed-in user. */
+  /** Takes how a referrer is bound to the user. */
   constructor(private readonly bindUserSpread: (uid: string | number) => unknown) {}
 
   /** Starts the attribution service once a run. */
@@ -34,7 +34,7 @@ export class Xinstall {
   }
 
   private apply({ uid, spread_uid, shareParams }: SharedParameters = {}) {
-    if (uid) this.postBindUserSpread(uid)
+    if (uid) this.bindUserSpread(uid)
     if (spread_uid) $setStorage('spread_uid', spread_uid)
     if (shareParams) openShared(shareParams)
   }
@@ -53,15 +53,9 @@ export class Xinstall {
     if (page) {
       const path = decodeValue(page)
       const sharer = $getUrlParams(path).uid
-      if (sharer) this.postBindUserSpread(sharer)
+      if (sharer) this.bindUserSpread(sharer)
       openShared(path)
     }
-    if (uid) this.postBindUserSpread(decodeValue(uid))
-  }
-
-  /** Binds the referrer now, or leaves the id for the next sign-in. */
-  postBindUserSpread(uid: string | number) {
-    if ($getStorage('token')) void this.bindUserSpread(uid)
-    else $setStorage('bindSpreadUid', uid)
+    if (uid) this.bindUserSpread(decodeValue(uid))
   }
 }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { userEvent } from 'vitest/browser'
-import { typedAmount, typedCount, typedNumber } from '@/services/amount'
+import { atMost, typedAmount, typedCount, typedNumber } from '@/services/amount'
 
 test.each([
   [typedAmount, '12.5', '12.5', '12.5'],
@@ -22,4 +22,14 @@ test.each([
   await userEvent.fill(field, text)
   expect([field.value, value]).toEqual([pasted, pasted])
   field.remove()
+})
+
+test.each([
+  ['99', '100.00', '99'],
+  ['1000', '99.50', '99.50'],
+  ['9', '10.00', '9'],
+  ['100', '100.00', '100.00'],
+  ['', '10.00', ''],
+])('of %s with %s there is left %s', (typed, most, left) => {
+  expect(atMost(typed, most, '最多').typed).toBe(left)
 })

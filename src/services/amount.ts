@@ -1,4 +1,6 @@
+import type { Ref } from 'vue'
 import { $showToast } from '@/platform/messages'
+import { touches } from '@/platform/pages/taps'
 
 /** What follows a wrong character within this time, in ms, belongs to the same wrong number: 1.5 pieces are not 15. */
 const MOMENT = 1000
@@ -26,3 +28,40 @@ const typed =
 export const typedAmount = typed(/^\d*\.?\d{0,2}$/, '请输入数字，最多两位小数')
 export const typedCount = typed(/^\d*$/, '请输入整数')
 export const typedNumber = typed(/^\d*\.?\d*$/, '请输入数字')
+
+interface Corrected {
+  typed: string
+  /** Why it is another sum than before. */
+  message?: string
+}
+
+/**
+ * A typed sum that is corrected where it can't be had, once the user is done typing. What he has sent is what he has
+ * seen: the tap that ends his typing with another sum only tells him so, and the next one sends it.
+ */
+export function settledAmount(typed: Ref<string>, correct: (typed: string) => Corrected) {
+  let changedBy: number | undefined
+  function settle() {
+    const { typed: next, message } = correct(typed.value)
+    const isOther = Number(next) !== Number(typed.value)
+    typed.value = next
+    if (isOther && message) void $showToast(message)
+    return isOther
+  }
+  return {
+    /** For the field's `blur` event. */
+    settle() {
+      if (settle()) changedBy = touches()
+    },
+    /** Whether the user has seen the sum that stands there as he went to send it. */
+    isSeen() {
+      const isNew = settle() || changedBy === touches()
+      changedBy = undefined
+      return !isNew
+    },
+  }
+}
+
+/** No more than there is; a sum that reaches it is written as it is. */
+export const atMost = (typed: string, most: string, says: string): Corrected =>
+  Number(typed) >= Number(most) ? { typed: most, message: `${says} ¥${most}` } : { typed }

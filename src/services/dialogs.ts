@@ -1,5 +1,6 @@
-import { showDialog, showLoading, $showToast, type DialogOptions } from '@/platform/messages'
+import { showDialog, $showToast, whileBusy, type DialogOptions } from '@/platform/messages'
 import type { Reply } from '@/services/request'
+import { sendAndRenew } from '@/services/sendAndRenew'
 
 /** Asks; calls `success` or `cancel`, and resolves with whether the user confirmed. */
 export async function $showModal(options: DialogOptions & { success?: () => void; cancel?: () => void } = {}) {
@@ -20,14 +21,16 @@ interface Question {
   busy?: string
 }
 
-/** Asks first, and tells when it is done. True if it was. */
+/** Asks first, and tells when it is done. Whatever comes of it, `renew` reads again what the page shows. */
 export async function confirmDelete(
   { title, content, busy = '删除中...' }: Question,
   send: () => Promise<Reply> | false,
+  renew: () => unknown,
 ) {
-  if (!(await $showModal({ title, content }))) return false
-  showLoading(busy)
-  const reply = await send()
-  if (reply) void $showToast(reply.message, { icon: 'success' })
-  return Boolean(reply)
+  if (!(await $showModal({ title, content }))) return
+  await sendAndRenew(
+    () => whileBusy(busy, send),
+    ({ message }) => void $showToast(message, { icon: 'success' }),
+    renew,
+  )
 }

@@ -1,6 +1,6 @@
 import { platformName } from '@/platform/device'
 import { fileEnding } from '@/platform/files'
-import { hideLoading, $showToast } from '@/platform/messages'
+import { $showToast } from '@/platform/messages'
 import { downloadFile } from '@/platform/network'
 import { decodeValue } from '@/platform/pages/paths'
 import { followPage } from '@/platform/pages/stack'
@@ -42,8 +42,6 @@ async function download(address: string) {
     return await downloadFile(address)
   } catch (error) {
     throw new Error(`下载失败: ${(error as Error).message}`)
-  } finally {
-    hideLoading()
   }
 }
 

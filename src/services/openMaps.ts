@@ -1,6 +1,6 @@
 import { MAP_SOURCE } from '@/config/settings'
 import { platformName, type PlatformName } from '@/platform/device'
-import { hideLoading, showActionSheet, showDialog, $showToast } from '@/platform/messages'
+import { showActionSheet, showDialog, $showToast, whileBusy } from '@/platform/messages'
 import { followPage } from '@/platform/pages/stack'
 import { vendors, type OtherApp, type Position } from '@/platform/vendors'
 
@@ -46,13 +46,11 @@ export class openMaps {
 
   async getSelfLocation(): Promise<boolean> {
     try {
-      this.selfLocation = await vendors().locate()
+      this.selfLocation = await whileBusy('获取中...', () => vendors().locate())
       return true
     } catch {
       void $showToast('获取当前位置失败，请尝试打开定位信息重试')
       return false
-    } finally {
-      hideLoading()
     }
   }
 

@@ -1,11 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { useSubmit } from '@/composables/submit'
-import { messages, showLoading } from '@/platform/messages'
+import { messages, shownNotice, whileBusy } from '@/platform/messages'
 import { useTransport } from '@/platform/network'
 import { back, open, relaunch, setUpPages, topPage } from '@/platform/pages/stack'
 import { startRun } from '@/platform/run'
 import { openStorage } from '@/platform/storage'
-import { get, onSessionExpired, path, post } from '@/services/request'
+import { get, onSessionExpired, path, post, withoutWord } from '@/services/request'
 import { $getStorage, $setStorage } from '@/services/storage'
 
 let sent: Request[] = []
@@ -13,7 +13,7 @@ let sent: Request[] = []
 let answers: (() => Response | Promise<Response>)[] = []
 const reply = (status: number, message = '', data: unknown = []) => Response.json({ status, message, data })
 
-const shown = () => messages.notice?.title ?? messages.dialogs[0]?.options.content ?? topPage()?.route
+const shown = () => shownNotice()?.title ?? messages.dialogs[0]?.options.content ?? topPage()?.route
 const failure = (call: Promise<unknown> | false) => (call as Promise<unknown>).catch((error: unknown) => error)
 
 beforeEach(async () => {
@@ -29,10 +29,9 @@ beforeEach(async () => {
       return (answers.length > 1 ? answers.shift()! : answers[0]!)()
     },
   })
-  const window = { navigationBarTitleText: '' }
   const routes = ['/pages/index/index', '/pages/cart/index', '/pages/login/login']
   setUpPages(
-    routes.map((path) => ({ path, meta: {}, window })),
+    routes.map((path) => ({ path, meta: {} })),
     () => ({}),
     () => {},
   )
@@ -49,10 +48,8 @@ test('a call carries its values encoded once, and the token as it is stored', as
 
 test('a value stays inside its own path segment, or the call is not sent', async () => {
   expect(path`/api/qiugou/${'../unlock/5'}/info`).toBe('/api/qiugou/..%2Funlock%2F5/info')
-  showLoading()
   for (const id of ['', '.', '..']) await expect(get(path`/api/qiugou/${id}`)).rejects.toThrow()
   expect(sent).toHaveLength(0)
-  expect(messages.notice).toBeUndefined()
 })
 
 test('only a POST with the same path and body is refused as a second tap', async () => {
@@ -67,16 +64,8 @@ test('only a POST with the same path and body is refused as a second tap', async
 
 test('a refused second tap leaves no indicator behind', async () => {
   await post('/api/a')
-  showLoading()
-  expect(post('/api/a')).toBe(false)
-  expect(messages.notice).toBeUndefined()
-})
-
-test('the indicator of a refused second tap goes though the first call leaves its own', async () => {
-  void post('/api/a', undefined, true)
-  showLoading()
-  expect(post('/api/a')).toBe(false)
-  expect(messages.notice).toBeUndefined()
+  expect(await whileBusy('提交中...', () => post('/api/a'))).toBe(false)
+  expect(shownNotice()).toBeUndefined()
 })
 
 test.each([
@@ -111,7 +100,7 @@ test('on the cart a guest is told to sign in and stays there', async () => {
   answers = [() => reply(400, '请您登录后进行操作')]
   await failure(get('/api/a'))
   expect(topPage()?.route).toBe('pages/cart/index')
-  expect(messages.notice?.title).toBe('请您登录后进行操作')
+  expect(shownNotice()?.title).toBe('请您登录后进行操作')
 })
 
 test('prompts about the server show one at a time, and an expired session ends once', async () => {
@@ -125,6 +114,13 @@ test('prompts about the server show one at a time, and an expired session ends o
   messages.dialogs[0]!.answer(false)
   await expect.poll(() => endSession).toHaveBeenCalledOnce()
   expect(topPage()?.route).toBe('pages/login/login')
+})
+
+test('while prompts are held back, what the user has set going gets its answer all the same', async () => {
+  answers = [() => Promise.reject(new Error('offline')), () => reply(500, '系统繁忙')]
+  await failure(get('/api/a'))
+  await failure(post('/api/b'))
+  expect(shown()).toBe('系统繁忙')
 })
 
 test.each([
@@ -152,7 +148,7 @@ async function answerLate(status: number, message?: string) {
   answers = [
     () => {
       back()
-      showLoading('支付中...')
+      void whileBusy('支付中...', () => new Promise(() => {}))
       return reply(status, message)
     },
   ]
@@ -176,7 +172,7 @@ test.each([
 test('of what he has set going himself, the user only hears there how it ended', async () => {
   await answerLate(400, '请您登录后进行操作')
   await failure(post('/api/like'))
-  expect(messages.notice?.title).toBe('请您登录后进行操作')
+  expect(shownNotice()?.title).toBe('请您登录后进行操作')
   expect(topPage()?.route).toBe('pages/index/index')
 })
 
@@ -185,11 +181,10 @@ test.each([
   ['end of the answer', () => new Response(new ReadableStream())],
 ])('without an %s in time a call fails, and its indicator goes', async (_part, answer) => {
   answers = [answer]
-  showLoading()
-  const failed = failure(get('/api/a'))
+  const failed = failure(whileBusy('加载中...', () => get('/api/a')))
   await vi.advanceTimersByTimeAsync(10_000)
   expect(await failed).toBeInstanceOf(Error)
-  expect(messages.notice).toBeUndefined()
+  expect(shownNotice()).toBeUndefined()
 })
 
 test('a failed HTTP reply is told a second later, further ones at once', async () => {
@@ -206,17 +201,17 @@ test('a failed HTTP reply is told a second later, further ones at once', async (
 const LOST = '操作失败，请检查网络后重试'
 test.each<[what: string, said: string | undefined, send: () => Promise<unknown> | false]>([
   ['a change', LOST, () => post('/api/a')],
-  ['a change in the background', undefined, () => post('/api/a', undefined, true)],
+  ['a change in the background', undefined, () => withoutWord(() => post('/api/a'))],
   ['a question', undefined, () => get('/api/a')],
   ['a question that the user has set going', LOST, () => useSubmit(() => get('/api/a')).submit()],
 ])('%s that gets no answer says "%s"', async (_what, said, send) => {
   answers = [() => Promise.reject(new Error('offline'))]
   await failure(send())
-  expect(messages.notice?.title).toBe(said)
+  expect(shownNotice()?.title).toBe(said)
 })
 
 test('a refusal is told once, in the words of the server', async () => {
   answers = [() => reply(400, '库存不足')]
   await failure(useSubmit(() => get('/api/a')).submit())
-  expect(messages.notice?.title).toBe('库存不足')
+  expect(shownNotice()?.title).toBe('库存不足')
 })

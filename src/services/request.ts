@@ -1,5 +1,6 @@
+import type { PageRoute } from '@/config/pages'
 import { BASE_URL, TOKEN_HEADER } from '@/config/settings'
-import { hideLoading, showDialog, $showToast } from '@/platform/messages'
+import { showDialog, shownDialog, $showToast } from '@/platform/messages'
 import { sendRequest, type HttpReply } from '@/platform/network'
 import { formatQuery } from '@/platform/pages/paths'
 import { followPage, open, topPage } from '@/platform/pages/stack'
@@ -57,8 +58,6 @@ export interface Call {
   method?: string
   data?: Params
   header?: Record<string, string>
-  /** Leaves the loading indicator shown after the reply. */
-  isLoading?: boolean
   /** A POST that changes nothing may be repeated at once. */
   repeatable?: boolean
 }
@@ -93,6 +92,12 @@ export function tellFailure(error: unknown) {
   void $showToast((error instanceof Failure && error.status && error.message) || LOST)
 }
 
+/** Tells the user in these words what failed, and gives the failure. */
+export function told(message: string) {
+  void $showToast(message)
+  return Object.assign(new Failure({ message }), { isTold: true })
+}
+
 const REPEAT_GUARD = 500
 const PROMPT_PAUSE = 5000
 const FAILURE_PAUSE = 1000
@@ -100,8 +105,10 @@ const FAILURE_PAUSE = 1000
 const state = perRun(() => ({
   /** While it is shut, no further prompt about the session or the server shows. */
   latchOpen: true,
-  last: { request: '', method: '', time: -Infinity, endsIndicator: false },
+  last: { request: '', method: '', time: -Infinity },
   endSession: () => {},
+  /** Whoever sends just now tells himself what fails, or nobody needs to hear of it. */
+  isWordless: false,
 }))
 
 /** Start-up tells how a session is ended; that reaches higher than this module. */
@@ -115,11 +122,24 @@ export function followSession() {
   return () => $getStorage('token') === token
 }
 
-const SIGN_IN_PAGES = ['pages/login/login', 'pages/normalLogin/normalLogin']
+/**
+ * Leaves it to the caller to say that the change that `send` sends at once has failed. What runs in the background says
+ * nothing at all.
+ */
+export function withoutWord<Result>(send: () => Result) {
+  state.isWordless = true
+  try {
+    return send()
+  } finally {
+    state.isWordless = false
+  }
+}
+
+const SIGN_IN_PAGES: (PageRoute | undefined)[] = ['pages/login/login', 'pages/normalLogin/normalLogin']
 
 /** Opens the sign-in page, unless one is on top already. */
 export function askToSignIn() {
-  if (!SIGN_IN_PAGES.includes(topPage()?.route ?? '')) void open('/pages/login/login')
+  if (!SIGN_IN_PAGES.includes(topPage()?.route)) void open('/pages/login/login')
 }
 
 /** A guest may stay on the cart, and is only told. */
@@ -142,35 +162,24 @@ export function $checkLogin() {
 export function request<Data = unknown>(call: Call): Promise<Reply<Data>> | false {
   const method = (call.method ?? 'GET').toUpperCase()
   const body = method === 'POST' && call.data ? JSON.stringify(call.data) : undefined
-  const sent = { request: `${call.url} ${body ?? ''}`, method, time: Date.now(), endsIndicator: !call.isLoading }
+  const sent = { request: `${call.url} ${body ?? ''}`, method, time: Date.now() }
   const { last } = state
   const repeats = method === 'POST' && last.method === 'POST' && last.request === sent.request
-  if (repeats && !call.repeatable && sent.time - last.time < REPEAT_GUARD) {
-    // Unless the first call still hides the indicator when it completes, nobody else would.
-    if (!last.endsIndicator && !call.isLoading) hideLoading()
-    return false
-  }
+  if (repeats && !call.repeatable && sent.time - last.time < REPEAT_GUARD) return false
   state.last = sent
-  return send<Data>(call, method, body).finally(() => {
-    sent.endsIndicator = false
-  })
+  return send<Data>(call, method, body)
 }
 
 async function send<Data>(call: Call, method: string, body: string | undefined): Promise<Reply<Data>> {
   const isCurrent = followSession()
   const isHere = followPage()
-  const complete = () => {
-    if (!call.isLoading) hideLoading(isHere())
-  }
-  if (!call.url) {
-    complete()
-    // What can't be named doesn't exist.
-    throw refusal('内容不存在或已下架')
-  }
+  const { isWordless } = state
+  // What can't be named doesn't exist.
+  if (!call.url) throw refusal('内容不存在或已下架')
   const fail = (record: ConstructorParameters<typeof Failure>[0]) => {
     const failure = Object.assign(new Failure(record), { isHere })
-    // What changes something was set going by the user, unless it runs in the background.
-    if (method !== 'GET' && !call.repeatable && !call.isLoading) tellFailure(failure)
+    // What changes something was set going by the user.
+    if (method !== 'GET' && !call.repeatable && !isWordless) tellFailure(failure)
     return failure
   }
   let reply: HttpReply
@@ -181,11 +190,9 @@ async function send<Data>(call: Call, method: string, body: string | undefined):
       headers: { ...call.header, [TOKEN_HEADER]: $getStorage('token'), 'Content-Type': 'application/json' },
     })
   } catch (error) {
-    complete()
     void pauseAfterFailure()
     throw fail({ message: error instanceof Error ? error.message : String(error) })
   }
-  complete()
   if (reply.statusCode !== 200) {
     const failure = fail(reply)
     await pauseAfterFailure()
@@ -228,16 +235,14 @@ function report(reply: Reply, isCurrent: () => boolean, isHere: boolean) {
       })
       break
     case 500:
-      void promptOnce('服务器开小差了哦~')
-      break
+      return promptOnce('服务器开小差了哦~')
     case 503:
     case 40000:
-      void promptOnce('登录过期,请重新登录', () => {
+      return promptOnce('登录过期,请重新登录', () => {
         if (!isCurrent()) return
         state.endSession()
         askToSignIn()
       })
-      break
     default:
       return false
   }
@@ -255,12 +260,15 @@ function promptSignIn() {
   return true
 }
 
-async function promptOnce(content: string, then?: () => void) {
-  if (!state.latchOpen) return
+/** False where an earlier failure holds the prompt back. One that still stands has said it. */
+function promptOnce(content: string, then?: () => void) {
+  if (!state.latchOpen) return shownDialog()?.options.ofApp === true
   state.latchOpen = false
-  await showDialog({ title: '提示', content, showCancel: false, ofApp: true })
-  then?.()
-  state.latchOpen = true
+  void showDialog({ title: '提示', content, showCancel: false, ofApp: true }).then(() => {
+    then?.()
+    state.latchOpen = true
+  })
+  return true
 }
 
 /**
@@ -273,14 +281,12 @@ export function path(texts: TemplateStringsArray, ...values: Id[]) {
   return texts.reduce((whole, text, place) => whole + encodeURIComponent(segments[place - 1]!) + text)
 }
 
-export const get = <Data = unknown>(url: string, data?: Params, isLoading?: boolean) =>
-  request<Data>({ url, data, isLoading }) as Promise<Reply<Data>>
+export const get = <Data = unknown>(url: string, data?: Params) => request<Data>({ url, data }) as Promise<Reply<Data>>
 
 export const del = (url: string) => request({ url, method: 'DELETE' }) as Promise<Reply>
 
-export const post = <Data = unknown>(url: string, data?: Params, isLoading?: boolean) =>
-  request<Data>({ url, data, isLoading, method: 'POST' })
+export const post = <Data = unknown>(url: string, data?: Params) => request<Data>({ url, data, method: 'POST' })
 
 /** A POST that changes nothing: it may be repeated at once. */
-export const postToRead = <Data>(url: string, data?: Params, isLoading?: boolean) =>
-  request<Data>({ url, data, isLoading, method: 'POST', repeatable: true }) as Promise<Reply<Data>>
+export const postToRead = <Data>(url: string, data?: Params) =>
+  request<Data>({ url, data, method: 'POST', repeatable: true }) as Promise<Reply<Data>>

@@ -1,6 +1,6 @@
 import { BASE_URL, TOKEN_HEADER } from '@/config/settings'
 import { chooseImage, type PickedFile } from '@/platform/media'
-import { $showToast, hideLoading, showLoading } from '@/platform/messages'
+import { $showToast, whileBusy } from '@/platform/messages'
 import { uploadForm } from '@/platform/network'
 import { isAccessRefused } from '@/platform/vendors'
 import { askForCamera } from '@/services/checkPermission'
@@ -16,20 +16,13 @@ type ImageOptions = NonNullable<Parameters<typeof chooseImage>[0]> & {
 
 const FAILED = '上传图片失败'
 
-async function send(picture: PickedFile, url: string, name: string) {
+function send(picture: PickedFile, url: string, name: string) {
   const form = new FormData()
   form.append('filename', name)
   form.append(name, picture.file)
-  showLoading('图片上传中', false)
-  try {
-    return await uploadForm({
-      address: `${BASE_URL}/api/${url}/${name}`,
-      form,
-      header: { [TOKEN_HEADER]: `Bearer ${$getStorage('token')}` },
-    })
-  } finally {
-    hideLoading()
-  }
+  const address = `${BASE_URL}/api/${url}/${name}`
+  const header = { [TOKEN_HEADER]: `Bearer ${$getStorage('token')}` }
+  return whileBusy('图片上传中', () => uploadForm({ address, form, header }), { mask: false })
 }
 
 /** Lets the user pick a picture and sends it to the server, not to the object storage. */

@@ -3,7 +3,7 @@ import { refusal } from '@/services/request'
 
 /** A company for its own pages; one without a number is none. */
 export async function fetchCompany(merchantId: string) {
-  const reply = await companyDetail(merchantId, true)
+  const reply = await companyDetail(merchantId)
   if (!reply.data?.mer_id) throw refusal('店铺不存在')
   return reply
 }

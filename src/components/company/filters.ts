@@ -1,7 +1,8 @@
-import { reactive, ref } from 'vue'
+import { ref } from 'vue'
 import { categoryList } from '@/api/companies'
 import type { MerchantCategory } from '@/api/records/company'
 import { provinceList } from '@/api/regions'
+import { kept } from '@/platform/pages/lifecycle'
 
 export interface Choice {
   title: string
@@ -44,19 +45,19 @@ export const filterKinds = (provinces: Choice[]): FilterKind[] => [
 
 /** What a list of stores is narrowed by, and what there is to choose from. */
 export function useStoreFilter(known: StoreCategory[] = []) {
-  const filter = reactive<StoreFilter>({ ...UNFILTERED })
+  const filter = kept<StoreFilter>('storeFilter', { ...UNFILTERED }).value
   const categories = ref(known)
   const provinces = ref<Choice[]>([])
   /** The known ones may be those of an earlier run. */
   let hasCategories = false
 
   async function fetchCategories() {
-    const { data } = await categoryList(true)
+    const { data } = await categoryList()
     hasCategories = true
     categories.value = [{ category_name: '全部', merchant_category_id: '' }, ...data.list]
   }
   async function fetchProvinces() {
-    const { data } = await provinceList(true)
+    const { data } = await provinceList()
     provinces.value = [{ title: '全部', value: '' }, ...data.map(({ label, value }) => ({ title: label, value }))]
   }
 

@@ -2,7 +2,7 @@ import { reactive } from 'vue'
 import { relationCreate } from '@/api/favourites'
 import { isOwnStore } from '@/composables/follow'
 import { open } from '@/platform/pages/stack'
-import type { Id } from '@/services/request'
+import { type Id, withoutWord } from '@/services/request'
 import { $getStorage } from '@/services/storage'
 
 const STORE = 10
@@ -27,7 +27,7 @@ export const isSamePhone = (a: string | undefined, b: string | undefined) => !!a
 function followVisited(exhibitor: Pick<Present, 'mer_id' | 'is_care'>) {
   const { is_care, mer_id } = exhibitor
   if (is_care || !mer_id || isOwnStore(mer_id) || !$getStorage('token')) return
-  const reply = relationCreate({ type: STORE, type_id: mer_id }, true)
+  const reply = withoutWord(() => relationCreate({ type: STORE, type_id: mer_id }))
   // The visit goes on, whatever comes of it.
   if (reply) void reply.then(() => (reactive(exhibitor).is_care = 1))
 }

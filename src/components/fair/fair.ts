@@ -19,11 +19,11 @@ export function useFair(id: string) {
   const topics = ref<ReviewTopic[]>([])
   const record = useRecord(() => {
     // The page stands without them.
-    void zhTopicList2(id, true).then(
+    void zhTopicList2(id).then(
       ({ data }) => (topics.value = data ?? []),
       () => {},
     )
-    return zhProduct(id, true)
+    return zhProduct(id)
   })
   const load = () => record.load()
   // A ticket may have been bought, or a profile completed.

@@ -1,16 +1,11 @@
-import { computed, ref, shallowRef } from 'vue'
+import { computed } from 'vue'
 import { cartcreate } from '@/api/cart'
-import { ordercheck, ordercreate } from '@/api/orders'
 import type { ContactPerson } from '@/api/records/fair'
 import type { FormQuestion } from '@/api/records/form'
-import type { OrderPreview } from '@/api/records/order'
-import { useLeaving } from '@/composables/leaving'
-import { useSubmit } from '@/composables/submit'
-import { showLoading } from '@/platform/messages'
-import { tellChange } from '@/platform/pages/changes'
 import { kept } from '@/platform/pages/lifecycle'
 import type { Reply } from '@/services/request'
 import type { Answer } from '../form/fields'
+import { usePlacing } from '../order/placing'
 import { followOrder } from './order'
 
 /** Somebody who comes. The odd name of the mail address is the server's. */
@@ -61,49 +56,36 @@ const ORDINARY = 0
 
 /** Has tickets priced whenever their number or the coupon changes, and orders what was priced last. */
 export function useTickets(ticket: { id: string; unique: string }) {
-  const { leave } = useLeaving()
-  const preview = shallowRef<OrderPreview>()
   /** 0 takes none; undefined leaves it to the server. */
   const coupon = kept<number | undefined>('coupon', undefined)
   const usesPoints = kept('usesPoints', false)
-  const isPriced = ref(false)
-  const failed = ref(false)
-  let count = 1
-  let cart_id = 0
-  /** Only the newest counts, in whichever order the answers come. */
-  let newest = 0
+  /** What is wanted now, and the cart's line for it once there is one. */
+  let line: { cart_num: number; cart_id?: number } = { cart_num: 1 }
 
-  const coupons = computed(() => (coupon.value === undefined ? {} : { use_coupon: { 0: coupon.value } }))
+  const placing = usePlacing({
+    isOpen: true,
+    async choose() {
+      const own = line
+      const { id: product_id, unique: product_attr_unique } = ticket
+      const goods = { product_id, product_attr_unique, is_new: 1, cart_num: own.cart_num, product_type: ORDINARY }
+      own.cart_id ??= (await insist(() => cartcreate(goods))).data.cart_id
+      const coupons = coupon.value === undefined ? {} : { use_coupon: { 0: coupon.value } }
+      return { cart_id: [own.cart_id], use_integral: usesPoints.value, ...coupons }
+    },
+    /** Another try is another line. */
+    refused() {
+      line = { cart_num: line.cart_num }
+      placing.failed.value = true
+    },
+    follow: followOrder,
+  })
+  const { preview, isPriced, failed, busy } = placing
 
-  async function ask() {
-    const own = ++newest
-    isPriced.value = failed.value = false
-    // The user goes on choosing meanwhile.
-    showLoading('加载中', false)
-    try {
-      if (!cart_id) {
-        const { id: product_id, unique: product_attr_unique } = ticket
-        const line = { product_id, product_attr_unique, is_new: 1, cart_num: count, product_type: ORDINARY }
-        const made = await insist(() => cartcreate(line))
-        if (own !== newest) return
-        cart_id = made.data.cart_id
-        showLoading('加载中', false)
-      }
-      const check = { cart_id: [cart_id], use_integral: usesPoints.value, ...coupons.value }
-      const { data } = await insist(() => ordercheck(check))
-      if (own !== newest) return
-      preview.value = data
-      isPriced.value = true
-    } catch {
-      if (own === newest) failed.value = true
-    }
-  }
-  let pricing = Promise.resolve()
-  const reprice = () => (pricing = ask())
+  let pricing: Promise<unknown> = Promise.resolve()
+  const reprice = () => (pricing = placing.price())
 
-  function price(tickets = count) {
-    count = tickets
-    cart_id = 0
+  function price(cart_num = line.cart_num) {
+    line = { cart_num }
     return reprice()
   }
   function useCoupon(id: number) {
@@ -131,28 +113,15 @@ export function useTickets(ticket: { id: string; unique: string }) {
     form2?: object
     mingpian?: string
   }
-  const { busy, submit } = useSubmit(async (prepare: () => Promise<Order | undefined>) => {
-    if (!(await prepare())) return
-    // What is ordered is what was priced, and for those who are chosen by then.
-    await pricing
-    if (!isPriced.value) await price()
-    const order = isPriced.value && (await prepare())
-    if (!order) return
-    showLoading('提交中...')
-    const reply = await ordercreate({
-      form2: {},
-      mingpian: '',
-      ...order,
-      order_type: '0',
-      pay_type: 'weixin',
-      key: preview.value!.key,
-      cart_id: [cart_id],
-      ...coupons.value,
+  const submit = (prepare: () => Promise<Order | undefined>) =>
+    placing.submit(async () => {
+      if (!(await prepare())) return undefined
+      // What is ordered is what was priced, and for those who are chosen by then.
+      await pricing
+      if (!isPriced.value) await reprice()
+      const order = isPriced.value && (await prepare())
+      return order ? { form2: {}, mingpian: '', ...order } : undefined
     })
-    if (!reply) return
-    tellChange('orders')
-    await leave(() => followOrder(reply))
-  }, 1000)
 
   return {
     /** None after a failure: the last price was that of another choice. */
@@ -161,6 +130,7 @@ export function useTickets(ticket: { id: string; unique: string }) {
     failed,
     usesPoints,
     price,
+    reprice,
     useCoupon,
     usePoints,
     change,

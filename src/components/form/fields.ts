@@ -171,7 +171,14 @@ export function firstFault(forms: AnyForm[]) {
 }
 
 const isSet = (mark: boolean | string | undefined) => mark === true || mark === 'true'
-const KEYBOARDS: Record<string, 'tel' | 'email'> = { phone: 'tel', email: 'email', eamil: 'email' }
+/** By what the server calls the input, or else the question. */
+const KEYBOARDS: Record<string, 'tel' | 'email' | 'numeric'> = {
+  number: 'numeric',
+  tel: 'tel',
+  phone: 'tel',
+  email: 'email',
+  eamil: 'email',
+}
 
 /** The server's questions as fields. One that opens a page of yours is a line of text here: give it its `open`. */
 export function fieldsFrom(questions: FormQuestion[]): Field[] {
@@ -205,7 +212,7 @@ export function fieldsFrom(questions: FormQuestion[]): Field[] {
       case 'op':
         return { ...row, placeholder: `请选择${label}` }
       default:
-        return { ...row, keyboard: KEYBOARDS[name], unit: txtHint && '人' }
+        return { ...row, keyboard: KEYBOARDS[question.type ?? ''] ?? KEYBOARDS[name], unit: txtHint && '人' }
     }
   })
 }

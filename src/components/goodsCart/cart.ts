@@ -3,7 +3,7 @@ import { cartDelete as deleteLines, cartlst, productOrderNumber } from '@/api/ca
 import type { CartLine, CartStore } from '@/api/records/cart'
 import { useSubmit } from '@/composables/submit'
 import { useTimer } from '@/composables/timer'
-import { dropToast, showLoading, $showToast } from '@/platform/messages'
+import { dropToast, $showToast, whileBusy } from '@/platform/messages'
 import { isOnTop, onUnload, usePage } from '@/platform/pages/lifecycle'
 import { open } from '@/platform/pages/stack'
 import { confirmDelete } from '@/services/dialogs'
@@ -129,9 +129,9 @@ export function useCart() {
   }
   async function fetchLines() {
     // Over lines that show already, the indicator would only take the place of a message.
-    if (status.value !== 'ready') showLoading('加载中...', false)
+    const isNew = status.value !== 'ready'
     try {
-      await readLines()
+      await whileBusy(isNew && '加载中...', readLines, { mask: false })
       settleSoon()
     } catch (error) {
       clear(isSignedOut(error) ? 'guest' : 'failed')
@@ -164,10 +164,10 @@ export function useCart() {
     await inTurn(fetchLines)
   }
 
-  async function cartDelete(doomed: CartLine[], question: typeof DELETING = DELETING) {
-    if (!doomed.length) return $showToast('请选择商品')
-    if (await confirmDelete(question, () => deleteLines({ cart_id: idsOf(doomed) }))) await init()
-  }
+  const { submit: cartDelete } = useSubmit(async (doomed: CartLine[], question: typeof DELETING = DELETING) => {
+    if (!doomed.length) return void $showToast('请选择商品')
+    await confirmDelete(question, () => deleteLines({ cart_id: idsOf(doomed) }), init)
+  })
 
   const { busy, submit: order } = useSubmit(async () => {
     const isStored = await storeNumbers()

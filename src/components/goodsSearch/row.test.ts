@@ -1,17 +1,18 @@
 import { expect, test } from 'vitest'
+import { readProductRow } from '@/api/readers/products'
 import type { ProductRow } from '@/api/records/product'
 import { describeRow, rows } from './row'
 import { nextByPrice, unsorted } from './sorting'
 
 const goods = (product: Partial<ProductRow['product']> = {}, row: Partial<ProductRow> = {}) =>
-  ({
+  readProductRow({
     price: '100.00',
     ot_price: '130.60',
     m_svip_price: '0.00',
     sales: 12,
     ...row,
     product: { price: '100.00', m_svip_price: '0.00', is_discount: 0, is_yijia: 0, ...product },
-  }) as ProductRow
+  } as ProductRow)
 const offer = {
   is_discount: 1,
   product_prefer: { price: '87.00', svip_price: '', m_svip_price: '', discount_rate: 87, start_time: 0, end_time: 0 },

@@ -1,6 +1,6 @@
 import type { ProductRow } from '@/api/records/product'
-import { accDiv, accSub } from '@/utils/money'
-import { isPositive } from '../variants/prices'
+import { accSub } from '@/utils/money'
+import { discountText, isPositive, offerRate } from '../variants/prices'
 
 /** What the rows of one list show beside the name and the price. */
 export interface RowOptions {
@@ -44,16 +44,12 @@ function savingText(usual = '0', price = '0', write: (saved: string) => string |
 
 const BADGES = { m_svip_price: '/static/company.svg', svip_price: '/static/vip.svg' }
 
-/** 85 per cent reads "8.5折". */
-const discountText = (rate: number) => `${accDiv(rate, 10)}折`
-
 /** What a row of a list says of its goods. */
 export function describeRow(row: ProductRow, options: RowOptions) {
-  const { price, ot_price } = row
-  const product: Partial<ProductRow['product']> = row.product ?? {}
+  const { price, ot_price, product } = row
   if (options.members) {
-    const own = row[options.members] ?? product[options.members]
-    const member = isPositive(own) ? { price: String(own), badge: BADGES[options.members] } : undefined
+    const own = product[options.members]
+    const member = isPositive(own) ? { price: own, badge: BADGES[options.members] } : undefined
     return { price, former: isPositive(ot_price) ? ot_price : undefined, member }
   }
   const prefer =
@@ -62,7 +58,7 @@ export function describeRow(row: ProductRow, options: RowOptions) {
   const company = options.company && !onRequest && isPositive(product.m_svip_price) ? product.m_svip_price : undefined
   const count = Number(row.sales)
   return {
-    badge: prefer && !isPositive(row.m_svip_price) ? discountText(prefer.discount_rate) : undefined,
+    badge: prefer && !isPositive(row.m_svip_price) ? discountText(offerRate(product)) : undefined,
     company,
     onRequest,
     price: prefer ? prefer.price : price,

@@ -1,4 +1,4 @@
-import { computed, reactive, ref } from 'vue'
+import { computed, ref } from 'vue'
 import { brandList, categoryNextList } from '@/api/categories'
 import type { Brand, ProductCategory, ProductRow } from '@/api/records/product'
 import type { GoodsQuery } from '@/api/records/search'
@@ -25,17 +25,17 @@ export function useGoodsSearch(fetch: FetchGoods, word: string, opened: OpenedCa
   const list = usePagedList<Listed<ProductRow>, ProductRow, Omit<GoodsQuery, keyof Paging>>(fetch, { limit: PAGE })
 
   const keyword = kept('keyword', word)
-  const sorting = ref<Sorting>(unsorted)
+  const sorting = kept<Sorting>('sorting', unsorted)
   const unfiltered = { price_on: '', price_off: '', region_name: '', brand_id: '' as string | number, storeType: 0 }
-  const filter = reactive({ ...unfiltered })
-  const isFiltered = ref(false)
+  const filter = kept('filter', { ...unfiltered }).value
+  const isFiltered = kept('isFiltered', false)
 
   const tabs = ref<Tile[]>([])
-  const tab = ref(0)
+  const tab = kept('tab', 0)
   const tiles = ref<Tile[]>([])
   /** What the tiles lie below. */
   const parent = computed(() => tabs.value[tab.value]?.store_category_id ?? opened.id)
-  const category = ref<string | number>(opened.id)
+  const category = kept<string | number>('category', opened.id)
 
   function wanted() {
     const { price_on, price_off, region_name, brand_id } = filter
@@ -71,7 +71,10 @@ export function useGoodsSearch(fetch: FetchGoods, word: string, opened: OpenedCa
   }
   async function openTabs() {
     const found = await childrenOf(opened.id)
-    if (found) tabs.value = [{ store_category_id: Number(opened.id), cate_name: '全部', pic: '' }, ...found]
+    if (!found) return
+    tabs.value = [{ store_category_id: Number(opened.id), cate_name: '全部', pic: '' }, ...found]
+    // After a restart one of them may be open.
+    if (tab.value) void openTiles(parent.value)
   }
 
   const brands = ref<Brand[]>([])

@@ -1,7 +1,6 @@
-import { undisturbed } from '@/config/undisturbed'
 import { isAsking } from '@/platform/messages'
 import { parsePath } from '@/platform/pages/paths'
-import { hookOpening, open, topPage } from '@/platform/pages/stack'
+import { hookOpening, open, pageEntry, topPage } from '@/platform/pages/stack'
 import { perRun } from '@/platform/run'
 import { markToday, todaysMarks } from '@/services/dayRecord'
 import { $getStorage } from '@/services/storage'
@@ -17,10 +16,10 @@ function isWanted() {
   return !isMerchant && !marks.corporateMembersPopup && !marks.buyerPopup && !$getStorage('isShowRedEnvelope')
 }
 
-/** Whether the user has come to something that a popup would interrupt. */
-function isUserBusy() {
+/** Whether the user is at something that no advertisement may interrupt. */
+export function isUserBusy() {
   const page = topPage()
-  return !page || undisturbed.has(page.entry.path) || page.look.locks > 0 || isAsking()
+  return !page || page.entry.meta.isUndisturbed || page.look.locks > 0 || isAsking()
 }
 
 /**
@@ -43,6 +42,6 @@ export function installMembersPopup(hidesSelling: () => boolean) {
   hookOpening((path) => {
     clearTimeout(state.timer)
     // Whoever has just signed in or paid doesn't meet it on the way back either.
-    if (!undisturbed.has(`/${parsePath(path).route}`)) wait(WAIT)
+    if (!pageEntry(parsePath(path).route)?.meta.isUndisturbed) wait(WAIT)
   })
 }

@@ -32,7 +32,7 @@ const present = (tags: (string | false | undefined)[]) => tags.filter((tag): tag
 export function cardOf(booth: AnyBooth): BoothCard {
   const { thumb_image: picture, czs_info: exhibitor, zhanwei_type, zhanwei_type2 } = booth
   if (!isForSale(booth)) {
-    const place = exhibitor?.svg_id ?? booth.sku_name3 ?? ''
+    const place = exhibitor?.svg_id || booth.sku_name3 || ''
     return { picture, holder: { name: exhibitor?.czs_name ?? '', place, exhibitor } }
   }
   return {
@@ -47,11 +47,11 @@ export function cardOf(booth: AnyBooth): BoothCard {
   }
 }
 
-/** The lots of open ground, each with its place among them. In a list they name their own price. */
-export function lotCards(booth: Booth, isListed = false): { lot: SaleLot; place: number; card: BoothCard }[] {
+/** The lots of open ground. In a list they name their own price. */
+export function lotCards(booth: Booth, isListed = false): { lot: SaleLot; card: BoothCard }[] {
   const lots = booth.sale_zuhe ?? []
   const { thumb_image: picture, zhanwei_type, zhanwei_type2 } = booth
-  return lots.flatMap((lot, place) => {
+  return lots.flatMap((lot) => {
     const exhibitor = lot.czs_info
     if (!isForSale(booth) && !exhibitor) return []
     const card: BoothCard =
@@ -70,6 +70,6 @@ export function lotCards(booth: Booth, isListed = false): { lot: SaleLot; place:
               place: `${booth.sku} -- ${lot.name}`,
             },
           }
-    return [{ lot, place, card }]
+    return [{ lot, card }]
   })
 }

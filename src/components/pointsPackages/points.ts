@@ -23,7 +23,7 @@ export function usePointsPackages({ chosen: first, type = '' }: Options = {}) {
   async function load() {
     failed.value = false
     try {
-      offer.value = (await integralPayList(undefined, true)).data
+      offer.value = (await integralPayList()).data
     } catch (error) {
       failed.value = !offer.value
       throw error

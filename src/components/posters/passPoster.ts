@@ -1,5 +1,5 @@
 import { useSubmit } from '@/composables/submit'
-import { hideLoading, showLoading } from '@/platform/messages'
+import { whileBusy } from '@/platform/messages'
 import { isOnTop, showOver, usePage } from '@/platform/pages/lifecycle'
 import type { Pass } from './passes'
 import PassPoster from './PassPoster.vue'
@@ -13,14 +13,10 @@ interface Pictures {
 export function usePassPoster() {
   const page = usePage()
   const { submit } = useSubmit(async (holder: Omit<Pass, 'qrcode' | 'image'>, fetch: () => Pictures) => {
-    showLoading(undefined, false)
-    try {
-      const pictures = fetch()
-      const [qrcode, image] = await Promise.all([pictures.qrcode, pictures.image.catch(() => '')])
-      if (isOnTop(page)) showOver(PassPoster, { passes: [{ ...holder, qrcode, image }] })
-    } finally {
-      hideLoading()
-    }
+    const pictures = fetch()
+    const fetched = Promise.all([pictures.qrcode, pictures.image.catch(() => '')])
+    const [qrcode, image] = await whileBusy('加载中...', () => fetched, { mask: false })
+    if (isOnTop(page)) showOver(PassPoster, { passes: [{ ...holder, qrcode, image }] })
   })
   return submit
 }

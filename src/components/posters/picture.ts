@@ -1,21 +1,18 @@
 import { capture } from '@/platform/capture'
 import { platformName } from '@/platform/device'
 import { saveToAlbum } from '@/platform/media'
-import { hideLoading, showDialog, showLoading, $showToast } from '@/platform/messages'
+import { showDialog, $showToast, whileBusy } from '@/platform/messages'
 import { isAccessRefused } from '@/platform/vendors'
 import { $checkPermision } from '@/services/checkPermission'
 
 /** Draws a poster. A failure is told to the user and gives nothing. */
 export async function drawPoster(element: HTMLElement, scale: number, busy = '正在生成图片') {
-  showLoading(busy)
   try {
-    return await capture(element, scale)
+    return await whileBusy(busy, () => capture(element, scale))
   } catch (error) {
     const reason = error instanceof Error ? error.message : ''
     void showDialog({ title: '提示', content: `【生成图片失败，请重试】${reason}`, showCancel: false })
     return undefined
-  } finally {
-    hideLoading()
   }
 }
 

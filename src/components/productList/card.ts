@@ -1,6 +1,6 @@
 import type { Ad } from '@/api/records/home'
 import type { ProductRow, RankedProduct } from '@/api/records/product'
-import { isPositive } from '../variants/prices'
+import { discountText, isPositive, offerRate } from '../variants/prices'
 
 /**
  * Which list a card stands in: "home" is the home tab's feed, "member" and "vip" list goods by the price that
@@ -65,7 +65,7 @@ export function describeCard(row: ProductRow, kind: CardKind, status?: FeedStatu
   const earns = product.is_extension === 1 && product.extension_price !== '0.00'
   return {
     ...card,
-    discount: offer && !isPositive(row.m_svip_price) ? `${offer.discount_rate / 10}折` : '',
+    discount: offer && !isPositive(row.m_svip_price) ? discountText(offerRate(product)) : '',
     labels: [
       offer && { tag: '促', text: `直降${(Number(product.price) - Number(offer.price)).toFixed(2)}元` },
       product.is_group === 1 && { tag: '99人团', text: `直降${reduced}元` },

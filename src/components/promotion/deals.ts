@@ -2,6 +2,7 @@ import type { RankedProduct } from '@/api/records/product'
 import type { DiscountRow, GroupOffer, LabelledRow } from '@/api/records/promotion'
 import type { FlashSaleRow } from '@/api/records/store'
 import { accSub } from '@/utils/money'
+import { offerRate } from '../variants/prices'
 
 /** Goods of a promotion, as their row shows them. */
 export interface Deal {
@@ -54,7 +55,7 @@ export const groupDeal = ({ product_group_id, price, buying_count_num, buying_nu
 export function discountDeal(row: DiscountRow): Deal {
   const { image, price, product_prefer: offer } = row.product
   const saving =
-    offer && `${(offer.discount_rate / 10).toFixed(1)}折 | 省了¥${Number(accSub(price, offer.price)).toFixed(2)}`
+    offer && `${(offerRate(row.product) / 10).toFixed(1)}折 | 省了¥${Number(accSub(price, offer.price)).toFixed(2)}`
   return { ...usual(row), image, note: saving ?? '', price: offer?.price ?? price, action: '马上抢' }
 }
 

@@ -2,10 +2,11 @@ import { ref, shallowRef } from 'vue'
 import { communityReply, communityReplyList } from '@/api/community'
 import type { PostReply } from '@/api/records/community'
 import { usePagedList } from '@/composables/pagedList'
-import { sameAs, sendOnce, useSubmit } from '@/composables/submit'
+import { useSubmit } from '@/composables/submit'
 import { $showToast } from '@/platform/messages'
 import { kept } from '@/platform/pages/lifecycle'
 import { $checkLogin } from '@/services/request'
+import { highest, sendOnce } from '@/services/sendOnce'
 import { useStore } from '@/store/app'
 import { onReply, tellReply, type Subject } from './subject'
 
@@ -25,6 +26,9 @@ export function targetOf(answered: Pick<PostReply, 'reply_id' | 'pid' | 'uid'> |
   return answered.pid && answered.uid === uid ? answered.pid : answered.reply_id
 }
 
+/** A reply and those that hang under it. */
+const withOthers = (reply: PostReply) => [reply, ...reply.children]
+
 interface Rules {
   /** Replies a page. */
   limit?: number
@@ -39,20 +43,24 @@ export function useThread(subject: Subject, { limit = 10, prefix = '回复 ' }: 
 
   /** With those that hang under others, once that is known. */
   const total = ref<number>()
-  const list = usePagedList((paging) => communityReplyList(subject.id, { ...paging, ...type }, true), {
+  const list = usePagedList((paging) => communityReplyList(subject.id, { ...paging, ...type }), {
     limit,
     read(data) {
       total.value = data.all
       return data
     },
   })
-  /** Reads only the page again on which a new reply stands: the first, or that of the one under which it hangs. */
+  /** Reads the page on which a new reply stands: the first, or that of the one under which it hangs. */
+  async function readAround(answered: number) {
+    const place = list.state.data.findIndex((row) => withOthers(row).some(({ reply_id }) => reply_id === answered))
+    const page = 1 + Math.floor(Math.max(place, 0) / limit)
+    const { data } = await communityReplyList(subject.id, { page, limit, ...type })
+    return { ...data, page }
+  }
   async function renew(answered: number) {
     const { state } = list
     if (state.data.length <= limit) return list.renew()
-    const place = state.data.findIndex((row) => [row, ...row.children].some(({ reply_id }) => reply_id === answered))
-    const page = 1 + Math.floor(Math.max(place, 0) / limit)
-    const { data } = await communityReplyList(subject.id, { page, limit, ...type }, true)
+    const { page, ...data } = await readAround(answered)
     total.value = data.all
     const read = new Map(data.list.map((row) => [row.reply_id, row]))
     const rows = state.data.map((row) => {
@@ -81,23 +89,26 @@ export function useThread(subject: Subject, { limit = 10, prefix = '回复 ' }: 
     isWriting.value = true
   }
 
-  const allReplies = () => list.state.data.flatMap((reply) => [reply, ...reply.children])
   const { busy, submit: send } = useSubmit(async (content: string) => {
     if (!$checkLogin()) return
     const reply_id = target()
-    const before = new Set(allReplies().map(({ reply_id }) => reply_id))
-    const reply = await sendOnce(
+    const newestOwn = async () => {
+      const replies = (await readAround(reply_id)).list.flatMap(withOthers)
+      return highest(
+        replies.filter(({ uid }) => uid === store.userInfo.uid),
+        (own) => own.reply_id,
+      )
+    }
+    const sent = await sendOnce(
+      `reply ${subject.type ?? ''} ${subject.id} ${reply_id}`,
+      content,
       () => communityReply({ content, reply_id, ...type }, subject.id),
-      async () => {
-        await renew(reply_id)
-        const added = allReplies().filter(({ reply_id }) => !before.has(reply_id))
-        return sameAs(added, { content, uid: store.userInfo.uid })
-      },
+      newestOwn,
     )
-    if (!reply) return
+    if (!sent) return
     isWriting.value = false
     drafts[reply_id] = ''
-    void $showToast(reply.message).then(() => tellReply(subject, reply_id))
+    void $showToast(sent.answer?.message ?? '评论成功').then(() => tellReply(subject, reply_id))
   }, 1000)
 
   return { subject, prefix, list, total, isWriting, answered, drafts, target, answer, busy, send }

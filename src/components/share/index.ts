@@ -1,5 +1,5 @@
 import { shareConfig } from '@/api/posters'
-import { hideLoading, showLoading } from '@/platform/messages'
+import { whileBusy } from '@/platform/messages'
 import { isOnTop, showOver } from '@/platform/pages/lifecycle'
 import { topPage, type OpenPage } from '@/platform/pages/stack'
 import { type Id, tellFailure } from '@/services/request'
@@ -27,7 +27,7 @@ interface ShareOptions {
 const texts = new WeakMap<OpenPage, Map<string, Promise<Texts>>>()
 
 async function fetchTexts(from: TextsOnServer): Promise<Texts> {
-  const { data } = await shareConfig(from, true)
+  const { data } = await shareConfig(from)
   return {
     title: data.share_title,
     title2: data.share_title_o,
@@ -59,13 +59,11 @@ export async function share(
   const page = topPage()!
   let content: Texts | undefined
   if ('type' in from) {
-    showLoading()
-    content = await prepareShare(from).catch((error: unknown) => {
+    content = await whileBusy('加载中...', () => prepareShare(from)).catch((error: unknown) => {
       if (evenWithoutTexts) return NO_TEXTS
       tellFailure(error)
       return undefined
     })
-    hideLoading()
   } else content = from
   if (!content || !isOnTop(page)) return
   showOver(ShareSheet, {

@@ -1,5 +1,5 @@
 import { posterQrcode2 } from '@/api/posters'
-import { hideLoading, showLoading } from '@/platform/messages'
+import { whileBusy } from '@/platform/messages'
 import { isOnTop, showOver, usePage } from '@/platform/pages/lifecycle'
 import type { QueryInput } from '@/platform/pages/paths'
 import { tellFailure } from '@/services/request'
@@ -26,12 +26,10 @@ export function usePartnerShare() {
   }
 
   async function showPoster(kind: PartnerShare) {
-    showLoading('')
     try {
-      const { data } = await posterQrcode2({ redirect_url: codeLink(kind) })
+      const { data } = await whileBusy('', () => posterQrcode2({ redirect_url: codeLink(kind) }))
       if (isOnTop(page)) showOver(InvitationPoster, { qrcodeImage: data.image })
     } catch (error) {
-      hideLoading()
       tellFailure(error)
     }
   }

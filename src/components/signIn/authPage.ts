@@ -1,3 +1,4 @@
+import { ARTICLES } from '@/config/articles'
 import { HTTP_REQUEST_URL } from '@/config/settings'
 import { resolveAddress } from '@/platform/network'
 import type { AuthPage } from '@/platform/vendors'
@@ -10,8 +11,8 @@ export const buildFullscreen = (): AuthPage => ({
   slogan: '塑料行业的交易与交流平台',
   loginText: '本机号码一键登录',
   agreements: [
-    { name: '《Veltora隐私政策》', address: article(168) },
-    { name: '《用户服务协议》', address: article(169) },
+    { name: '《Veltora隐私政策》', address: article(ARTICLES.privacyPolicy) },
+    { name: '《用户服务协议》', address: article(ARTICLES.userAgreement) },
   ],
   controls: [
     { widgetId: 'widgetId-002', text: '其他手机号码登录' },

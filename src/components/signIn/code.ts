@@ -2,7 +2,7 @@ import { computed, ref } from 'vue'
 import { getajcaptcha, getcode, getcode2 } from '@/api/signIn'
 import { useCountdown } from '@/composables/countdown'
 import { useSubmit } from '@/composables/submit'
-import { hideLoading, showLoading, $showToast } from '@/platform/messages'
+import { $showToast, whileBusy } from '@/platform/messages'
 import { kept } from '@/platform/pages/lifecycle'
 import { isMobile } from '@/utils/texts'
 
@@ -46,14 +46,14 @@ const KINDS = {
 export type CodeType = keyof typeof KINDS
 
 /** The puzzle that each text message costs comes with its solution. */
-async function solvedPuzzle(isLoading: boolean) {
-  const { data } = await getajcaptcha({ captchaType: 'blockPuzzle' }, isLoading)
+async function solvedPuzzle() {
+  const { data } = await getajcaptcha({ captchaType: 'blockPuzzle' })
   return `${data.token}---${JSON.stringify(data.point)}`
 }
 
-async function requestCode(phone: string, type: CodeType, isLoading: boolean) {
+async function requestCode(phone: string, type: CodeType) {
   if (type === 'submit_info') return getcode2({ phone, type })
-  const captchaVerification = await solvedPuzzle(isLoading)
+  const captchaVerification = await solvedPuzzle()
   return getcode({ captchaType: 'blockPuzzle', phone, type, captchaVerification, token: '' })
 }
 
@@ -75,14 +75,13 @@ export function useCode(type: CodeType, sent?: () => void) {
   async function ask(phone: string) {
     if (kind.atOnce) {
       wait()
-      const reply = await requestCode(phone, type, false)
+      const reply = await requestCode(phone, type)
       if (!reply) return
       void $showToast(reply.message)
       sent?.()
       return
     }
-    showLoading('发送中...')
-    const reply = await requestCode(phone, type, true).finally(hideLoading)
+    const reply = await whileBusy('发送中...', () => requestCode(phone, type))
     if (!reply) return
     const told = $showToast(kind.sent ?? '')
     sent?.()

@@ -25,12 +25,10 @@ export function usePicker(goods: Ref<Choosable | undefined>, { untilSettled = fa
 
   const limits = computed<Limits>(() => {
     const { once_min_count = 0, once_max_count = 0, maxnumber = 0 } = goods.value ?? {}
-    // An incomplete choice sets no limit; a complete one begins at the least quantity again.
-    const open = isTouched.value ? 0 : maxnumber
-    return {
-      least: once_min_count,
-      most: sku.value ? Math.min(sku.value.stock, once_max_count || Infinity) : open,
-    }
+    // An incomplete choice has no stock of its own; a complete one begins at the least quantity again.
+    const stock = sku.value?.stock ?? ((!isTouched.value && maxnumber) || Infinity)
+    const most = Math.min(stock, once_max_count || Infinity)
+    return { least: once_min_count, most: most === Infinity ? 0 : most }
   })
 
   const resetCount = () => {

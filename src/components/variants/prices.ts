@@ -1,4 +1,4 @@
-import type { Offer, Product } from '@/api/records/product'
+import type { Product } from '@/api/records/product'
 import type { User } from '@/api/records/user'
 
 /** Whose price the user pays. */
@@ -39,22 +39,39 @@ export const vipImage = (
   { svip_image, m_svip_image }: Partial<Pick<Product, 'svip_image' | 'm_svip_image'>>,
 ) => (status === 'svip' ? svip_image : m_svip_image)
 
-/** The limited-time discount, while it runs. */
-export function runningDiscount({ product_type, is_discount, product_prefer }: Priced, now = Date.now()) {
+const PRICES = { '': 'price', svip: 'svip_price', msvip: 'm_svip_price' } as const
+
+/** Per cent of a price that an offer leaves. Where the server doesn't say so, what the product costs by it does. */
+export function offerRate(product: Pick<Priced, 'product_prefer'> & Prices, status: VipStatus = ''): number {
+  const { product_prefer: offer } = product
+  const field = PRICES[status]
+  if (isPositive(offer?.discount_rate)) return Number(offer.discount_rate)
+  if (isPositive(offer?.[field]) && isPositive(product[field])) {
+    return (Number(offer[field]) / Number(product[field])) * 100
+  }
+  return status ? offerRate(product) : 100
+}
+/** 85 per cent reads "8.5折". */
+export const discountText = (rate: number) => `${Number((rate / 10).toFixed(2))}折`
+
+/** What the limited-time discount leaves of each price, while it runs. */
+export function runningDiscount(product: Priced, now = Date.now()): Record<VipStatus, number> | undefined {
+  const { product_type, is_discount, product_prefer } = product
   const runs =
     !product_type &&
     is_discount === 1 &&
     product_prefer &&
     (product_prefer.start_time || 0) * 1000 <= now &&
     now < (product_prefer.end_time || Infinity) * 1000
-  return runs ? product_prefer : undefined
+  if (!runs) return undefined
+  return { '': offerRate(product), svip: offerRate(product, 'svip'), msvip: offerRate(product, 'msvip') }
 }
 
 /** What one piece is charged at: members pay their own price, and a discount takes its part of either. */
-export function unitPrice(prices: Prices, status: VipStatus, discount?: Pick<Offer, 'discount_rate'>) {
-  const member = { '': undefined, svip: prices.svip_price, msvip: prices.m_svip_price }[status]
-  const price = isPositive(member) ? member : prices.price
-  if (!discount?.discount_rate) return price
+export function unitPrice(prices: Prices, status: VipStatus, discount?: Record<VipStatus, number>) {
+  const paid = isPositive(prices[PRICES[status]]) ? status : ''
+  const price = prices[PRICES[paid]]!
+  if (!discount) return price
   const cents = Math.round(Number(price) * 100)
-  return (Math.round((cents * discount.discount_rate) / 100) / 100).toFixed(2)
+  return (Math.round((cents * discount[paid]) / 100) / 100).toFixed(2)
 }

@@ -19,7 +19,7 @@ export function useWaybills() {
     company.value = carrier
     waybills.value = []
     place.value = 0
-    if (carrier) waybills.value = (await fetchWaybills({ com: carrier.value }, true))?.data?.data ?? waybills.value
+    if (carrier) waybills.value = (await fetchWaybills({ com: carrier.value }))?.data?.data ?? waybills.value
   }
   async function load() {
     carriers.value = (await expressList()).data ?? []

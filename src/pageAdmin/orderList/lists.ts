@@ -10,8 +10,7 @@ import { REFUNDS, tabs } from './tabs'
 
 /** The lists under the tabs, the search that holds for all of them, and the tabs' counts. */
 export function useSaleLists(store: Id, first: number) {
-  const current = kept('tab', tabs[first] ? first : 0)
-  /** What was searched for last, whatever has been typed since. */
+  const current = ref(tabs[first] ? first : 0)
   const keyword = kept('keyword', '')
   const lists = tabs.map(({ status, is_verify }, place) =>
     usePagedList<Listed<Sale | RefundClaim>>((paging) => {
@@ -25,13 +24,14 @@ export function useSaleLists(store: Id, first: number) {
   }
 
   const counts = ref<Partial<SaleCounts>>({})
-  const fetchCounts = latestOnly(() => adminOrderStatistics(store, undefined, true))
+  const fetchCounts = latestOnly(() => adminOrderStatistics(store))
   const count = useLoader(async () => {
     counts.value = (await fetchCounts())?.data.order ?? counts.value
   })
 
   return {
     current,
+    keyword,
     lists,
     titles: computed(() =>
       tabs.map(({ title, count }) => ({ title, num: counts.value[count] ? String(counts.value[count]) : undefined })),

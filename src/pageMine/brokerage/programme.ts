@@ -15,7 +15,7 @@ const OFFER = 1058
 /** What the page of the partners' programme shows, and whether the user takes part in it. */
 export function useProgramme() {
   const store = useStore()
-  const info = useRecord(() => speProduct<PartnerOffer>(OFFER, true).then(taking(readPartnerOffer)))
+  const info = useRecord(() => speProduct<PartnerOffer>(OFFER).then(taking(readPartnerOffer)))
   const ranking = usePartnerRanking()
   function init() {
     if (store.vuex_token) void refreshUser()

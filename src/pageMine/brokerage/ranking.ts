@@ -10,7 +10,7 @@ export function usePartnerRanking() {
   const store = useStore()
   const my = shallowRef<RankedPartner>()
   const list = usePagedList(async (paging) => {
-    const reply = await msvipSpreadRank({ ...paging, uid: store.userInfo.uid ?? '' }, true)
+    const reply = await msvipSpreadRank({ ...paging, uid: store.userInfo.uid ?? '' })
     my.value = reply.data?.my?.account ? reply.data.my : undefined
     return reply
   })

@@ -8,7 +8,7 @@ import { describeShared } from '../promotion'
 import { describeBill } from './commissionDetail/bills'
 import { stopsOf, tasksOf } from './commissionLevel/level'
 import { describeWithdrawal } from './commissionMoneyDetail/withdrawals'
-import { BANK_CARD, cappedAmount, formsFor, payoutRequest } from './commissionMoneyExtract/ways'
+import { BANK_CARD, formsFor, payoutRequest } from './commissionMoneyExtract/ways'
 
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 const [ALIPAY, WECHAT] = [0, 1]
@@ -88,15 +88,6 @@ test('the last account is entered again, with its own bank, and its code goes wi
   expect(sent(ALIPAY)).toEqual({ extract_type: '2', extract_price: '5.00', alipay_code: 'li', extract_pic: 'code.png' })
   expect(sent(WECHAT)).toEqual({ extract_type: '3', extract_price: '5.00', extract_pic: '', type: 1 })
   expect(formsFor([], {})[BANK_CARD]!.values.bank_name).toBe('')
-})
-
-test.each([
-  ['99', '100.00', '99'],
-  ['1000', '99.50', '99.50'],
-  ['9', '10.00', '9'],
-  ['', '10.00', ''],
-])('of %s with %s there is left %s', (typed, available, kept) => {
-  expect(cappedAmount(typed, available)).toBe(kept)
 })
 
 test('shared goods name their sharer, and a price on request stays one', () => {

@@ -17,7 +17,7 @@ export function useSummary() {
   const load = useLoader(async () => {
     // A guest who comes back from there is not asked to sign in again.
     if (!store.vuex_token) return
-    const reply = await fetch(true)
+    const reply = await fetch()
     if (reply) summary.value = reply.data ?? {}
   })
   onShow(load)

@@ -1,6 +1,7 @@
+import { ref } from 'vue'
 import { usePagedList } from '@/composables/pagedList'
 import { onChange } from '@/platform/pages/changes'
-import { kept, useQuery } from '@/platform/pages/lifecycle'
+import { useQuery } from '@/platform/pages/lifecycle'
 import type { Listed, Paging, Reply } from '@/services/request'
 
 /** A list for each tab, whose `type` goes with every request. The page's query may name the tab to begin with. */
@@ -9,7 +10,7 @@ export function useTabs<Row>(
   fetch: (type: string, paging: Paging) => Promise<Reply<Listed<Row>>>,
 ) {
   const asked = Number(useQuery<'/pageMine/commission/commissionDetail/index'>().tabIndex)
-  const current = kept('tab', tabs[asked] ? asked : 0)
+  const current = ref( tabs[asked] ? asked : 0)
   const lists = tabs.map(({ type }) => usePagedList((paging: Paging) => fetch(type, paging)))
   onChange('session', () => lists[current.value]!.load())
   return { current, lists, titles: tabs.map(({ title }) => title) }

@@ -1,7 +1,7 @@
 import { unbindWxQq, wxcodeloginBind } from '@/api/signIn'
 import { useSubmit } from '@/composables/submit'
 import { logDebug } from '@/platform/log'
-import { showLoading, $showToast } from '@/platform/messages'
+import { $showToast, whileBusy } from '@/platform/messages'
 import { vendors } from '@/platform/vendors'
 import { $showModal } from '@/services/dialogs'
 import { useStore } from '@/store/app'
@@ -9,8 +9,7 @@ import { patchUser } from '@/store/session'
 
 async function unbind() {
   if (!(await $showModal({ title: '解绑微信', content: '是否确定解绑微信？' }))) return
-  showLoading('解绑中...')
-  await unbindWxQq({ type: 'wx' })
+  await whileBusy('解绑中...', () => unbindWxQq({ type: 'wx' }))
   patchUser({ wechat_user_id: '' })
   void $showToast('解绑成功')
 }
@@ -23,8 +22,7 @@ async function bind() {
   const account = await wechat.signIn().catch(logDebug)
   if (!account) return
   const { uid } = useStore().userInfo
-  showLoading('绑定中...')
-  const reply = await wxcodeloginBind({ code: account.code, uid })
+  const reply = await whileBusy('绑定中...', () => wxcodeloginBind({ code: account.code, uid }))
   if (reply) patchUser(reply.data.user)
 }
 

@@ -1,6 +1,6 @@
 import { detailinfo } from '@/api/products'
 import { groupDetail, seckillDetail } from '@/api/promotions'
-import { fill, type Empty } from '@/api/readers/fill'
+import { readDetail } from '@/api/readers/products'
 import type { GroupDetail, GroupTeam, ProductDetail, SeckillDetail } from '@/api/records/product'
 import { FLASH_SALE, GROUP_BUY, groupLimits, type Choosable } from '@/components/variants/goods'
 import { refusal, type Reply } from '@/services/request'
@@ -20,24 +20,9 @@ export interface Sale extends Choosable {
   teams?: GroupTeam[]
 }
 
-/** What the server leaves out of a product counts as empty. */
-const EMPTY: Empty<ProductDetail> = {
-  slider_image: [],
-  attr: [],
-  new_sku: [],
-  platform_params: [],
-  mer_params: [],
-  guaranteeTemplate: [],
-  guaranteeTemplate_1: [],
-  guaranteeTemplate_2: [],
-  content: { content: '' },
-  send_info: {},
-  replayData: { count: 0 },
-}
 function complete<Detail extends ProductDetail>(detail: Detail | undefined): Detail {
   if (!detail) throw refusal('商品不存在或已下架')
-  const merchant = detail.merchant && fill(detail.merchant, { recommend: [] })
-  return { ...detail, ...fill<ProductDetail>(detail, EMPTY), merchant }
+  return readDetail(detail)
 }
 
 const timesOf = ({ product_prefer: offer }: ProductDetail) => ({

@@ -1,8 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { back, pageStack } from '@/platform/pages/stack'
+import { readStored } from '@/platform/storage'
 import { arriveAt, createServer, openApp } from '../../../test/app'
-import { capPrice, isPrice, shareOf } from './amount'
+import { isPrice, shareOf } from './amount'
 
 afterEach(() => void vi.useRealTimers())
 
@@ -18,8 +19,6 @@ test.each([
   ['one of three', 1, '33.33'],
 ])('%s', (_, count, share) => {
   expect(shareOf('100.00', count, 3)).toBe(share)
-  expect(capPrice('120', share)).toBe(share)
-  expect(capPrice('20.5', share)).toBe('20.5')
 })
 
 test.each([
@@ -50,6 +49,10 @@ test('a part of the goods is applied for with its share of the money', async () 
   await expect.element(amount).toHaveValue(share(product_num - 1))
   await amount.fill('999999')
   await button('提交申请').click()
+  await expect.element(page.getByText(`最多可退 ¥${share(product_num - 1)}`)).toBeVisible()
+  await expect.element(amount).toHaveValue(share(product_num - 1))
+  expect(world.refunds[0]).not.toMatchObject({ order_product_id })
+  await button('提交申请').click()
   await expect.element(button('退款中 x 1')).toBeVisible()
   expect(world.refunds[0]).toMatchObject({
     order_product_id,
@@ -58,6 +61,28 @@ test('a part of the goods is applied for with its share of the money', async () 
     refund_price: share(product_num - 1),
     refund_message: '与描述不符',
   })
+})
+
+test('one of several pieces is given back once, also when the app ends before the answer', async () => {
+  const server = createServer()
+  const { world, fail } = server.control
+  const orders = world.orders.filter(({ uid, status }) => uid === 1 && status === 1)
+  const [line] = orders.flatMap(({ orderProduct }) => orderProduct).filter(({ product_num }) => product_num > 2)
+  const { order_id, order_product_id, product_num } = line!
+  const before = world.refunds.length
+  const path = `/pagePro/refund/index?orderId=${order_id}&goodsId=${order_product_id}`
+  const { tab } = await openApp({ path, user: 1, server })
+  await expect.element(amount).toBeVisible()
+  for (let count = product_num; count > 1; count -= 1) await button('减少').click()
+  fail({ path: '/api/refund/apply', silent: true, times: 1 })
+  await button('提交申请').click()
+  await expect.poll(() => world.refunds.length).toBe(before + 1)
+
+  await openApp({ user: 1, server, tab, stored: { beingSent: readStored('beingSent') } })
+  await button('提交申请').click()
+  await expect.element(page.getByText('提交成功')).toBeVisible()
+  expect(world.refunds.length).toBe(before + 1)
+  expect(world.refunds[0]).toMatchObject({ order_product_id, refund_num: 1 })
 })
 
 test('goods go back with a parcel, whatever the link says about the kind', async () => {

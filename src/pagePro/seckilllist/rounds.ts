@@ -4,7 +4,7 @@ import type { FlashSaleRound } from '@/api/records/promotion'
 import { splitRest, useCountdown } from '@/composables/countdown'
 import { useSubmit } from '@/composables/submit'
 import { showDialog } from '@/platform/messages'
-import { onShow } from '@/platform/pages/lifecycle'
+import { kept, onShow } from '@/platform/pages/lifecycle'
 import { daysBetween } from '@/utils/dates'
 
 /** What a round after the first says of its beginning. */
@@ -17,7 +17,14 @@ export function beginning({ stop }: Pick<FlashSaleRound, 'stop'>, now: number) {
 /** The rounds of the day. The first is counted down to its end; then `renew` asks for those that follow. */
 export function useRounds(renew: () => unknown) {
   const rounds = ref<FlashSaleRound[]>([])
-  const chosen = ref(0)
+  /** By its end, since earlier rounds drop out. */
+  const wanted = kept('round', 0)
+  const chosen = computed(() =>
+    Math.max(
+      rounds.value.findIndex(({ stop }) => stop === wanted.value),
+      0,
+    ),
+  )
   const isOver = ref(false)
 
   const { submit: tellEnd } = useSubmit(async () => {
@@ -33,7 +40,6 @@ export function useRounds(renew: () => unknown) {
     const { data } = await seckillselect()
     rounds.value = data?.seckillTime ?? []
     const [first] = rounds.value
-    if (!rounds.value[chosen.value]) chosen.value = 0
     isOver.value = !!first && !start(first.stop * 1000)
   }
 
@@ -41,5 +47,8 @@ export function useRounds(renew: () => unknown) {
     const { hours, minutes, seconds } = splitRest(rest.value, false)
     return isOver.value ? '已结束' : `距结束 ${hours}:${minutes}:${seconds}`
   })
-  return { rounds, chosen, left, fetchRounds }
+  const turnTo = ({ stop }: FlashSaleRound) => {
+    wanted.value = stop
+  }
+  return { rounds, chosen, turnTo, left, fetchRounds }
 }

@@ -32,11 +32,11 @@ test('goods of the next round can be bought once the present one has ended', asy
   await expect.element(goods(/缠绕膜.*马上抢/)).toBeEnabled()
   await tab('12:00-14:00 即将开始').click()
   await expect.element(goods(/白色母.*待开始/)).toBeDisabled()
-  await tab(/^10:00-12:00/).click()
   vi.advanceTimersByTime(10_000)
   await expect.element(page.getByRole('alertdialog').getByText('活动已结束')).toBeVisible()
   await page.getByRole('button', { name: '确定' }).click()
-  await expect.element(tab(/^12:00-14:00 距结束 0[12]:/)).toBeVisible()
+  // It is still the chosen one, though it comes first by now.
+  await expect.element(tab(/^12:00-14:00 距结束 0[12]:/)).toHaveAttribute('aria-selected', 'true')
   await goods(/白色母.*马上抢/).click()
   await arriveAt('pagePro/detail/index')
   expect(topPage()!.query).toEqual({ id: '21731', type: '1', product_id: '21731' })

@@ -36,12 +36,9 @@ export const fan = ({ fans, focus }: FanRow): KnownPerson => ({
 })
 
 const listing =
-  <Row>(
-    ask: (paging: Paging, isLoading: boolean) => Promise<Reply<{ list: Row[]; count: number }>>,
-    read: (row: Row) => KnownPerson,
-  ) =>
+  <Row>(ask: (paging: Paging) => Promise<Reply<{ list: Row[]; count: number }>>, read: (row: Row) => KnownPerson) =>
   async (paging: Paging) => {
-    const reply = await ask(paging, true)
+    const reply = await ask(paging)
     const { list, count } = reply.data
     return { ...reply, data: { count, list: (list ?? []).map(read) } }
   }

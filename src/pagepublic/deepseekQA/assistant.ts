@@ -1,7 +1,7 @@
 import { nextTick, onBeforeUnmount, reactive, ref } from 'vue'
 import { readStream } from '@/components/markdown/stream'
 import { MODEL_SERVER, MODEL_TOKEN } from '@/config/settings'
-import { hideLoading, showLoading, $showToast } from '@/platform/messages'
+import { $showToast, whileBusy } from '@/platform/messages'
 import { openStream } from '@/platform/network'
 
 interface Message {
@@ -73,10 +73,9 @@ export function useAssistant(typed: () => void) {
     replying.value = true
     messages.value.push({ role: 'user', text: question })
     void nextTick(typed)
-    showLoading('思考中，请稍等', false)
     let answer: Message | undefined
     try {
-      const reply = await fetchAnswer(question).finally(hideLoading)
+      const reply = await whileBusy('思考中，请稍等', () => fetchAnswer(question), { mask: false })
       thinking.value = true
       void nextTick(typed)
       for await (const data of readStream(reply)) {

@@ -1,8 +1,9 @@
 import { addCzsCard, addCzsCardList } from '@/api/passes'
-import type { CardRequest } from '@/api/records/pass'
+import type { CardRequest, FairCard } from '@/api/records/pass'
 import type { Field } from '@/components/form/fields'
-import { sameAs, sendOnce } from '@/composables/submit'
 import type { Id } from '@/services/request'
+import { sendOnce } from '@/services/sendOnce'
+import { useStore } from '@/store/app'
 
 /** What a card says of one of an exhibitor's staff. */
 export const STAFF_FIELDS: Field[] = [
@@ -15,17 +16,28 @@ export const STAFF_FIELDS: Field[] = [
 
 export type StaffAnswers = Record<'name' | 'card_no' | 'phone' | 'email' | 'job', string>
 
-/** More than any exhibitor gets. */
-const MOST_CARDS = 100
+const POOL_PAGE = 50
+/** People of a company's pool, by the numbers of their earlier cards. */
+export async function staffOf(mer_id: Id, ids: number[]) {
+  const found = new Map<number, FairCard>()
+  for (let page = 1; ; page += 1) {
+    const { list, count } = (await addCzsCardList({ mer_id, page, limit: POOL_PAGE })).data
+    for (const card of list) if (ids.includes(card.czs_card_id)) found.set(card.czs_card_id, card)
+    if (found.size === ids.length || !list.length || page * POOL_PAGE >= count) break
+  }
+  return ids.flatMap((id) => found.get(id) ?? [])
+}
 
-/** Applies for cards, which are then among those of a user or of an order. */
-export const applyForCards = (cards: CardRequest[], among: { uid?: Id } | { order_id: Id }) =>
+/** How many cards the user has asked for, or an order has brought. */
+export async function countCards(order_id?: Id) {
+  const among = order_id ? { order_id } : { uid: useStore().userInfo.uid }
+  return (await addCzsCardList({ ...among, page: 1, limit: 1 })).data.count
+}
+
+export const applyForCards = (cards: CardRequest[], order_id: Id = '') =>
   sendOnce(
+    `cards ${order_id}`,
+    cards,
     () => addCzsCard({ json_str: cards }),
-    async () => {
-      const { data } = await addCzsCardList({ ...among, page: 1, limit: MOST_CARDS }, true)
-      const isThere = ({ name, card_no, phone, email }: CardRequest) =>
-        sameAs(data.list, { name, card_no, phone, email })
-      return cards.every(isThere) ? data.list : undefined
-    },
+    () => countCards(order_id),
   )

@@ -2,11 +2,12 @@ import type { BoothDetail } from '@/api/records/exhibition'
 import { isForSale } from '@/components/plan/card'
 import { useLeaving } from '@/composables/leaving'
 import type { RecordState } from '@/composables/record'
+import type { PageRoute } from '@/config/pages'
 import { isOnTop, usePage } from '@/platform/pages/lifecycle'
 import { back, pageStack, redirect } from '@/platform/pages/stack'
 import { freeLot } from './booth/costs'
 
-const PLANS = ['pages/zhpmt/index', 'pagepublic/exhibition/plan/index']
+const PLANS: PageRoute[] = ['pages/zhpmt/index', 'pagepublic/exhibition/plan/index']
 
 /** Leads back to the plan on which the booth was chosen, and else to that of its fair. */
 export function backToPlan(id: string) {
@@ -15,14 +16,14 @@ export function backToPlan(id: string) {
   return place < 0 ? redirect('/pages/zhpmt/index', { id }) : back(stack.length - 1 - place)
 }
 
-const isFree = (booth: BoothDetail, lot: number) =>
-  isForSale(booth) && (!booth.sale_zuhe?.length || freeLot(booth.sale_zuhe, lot) >= 0)
+const isFree = (booth: BoothDetail, lot: string) =>
+  isForSale(booth) && (!booth.sale_zuhe?.length || !!freeLot(booth.sale_zuhe, lot))
 
 /**
  * Reads a booth again and tells whether it can still be had, with the lot that was chosen. If somebody else was quicker,
  * the user is told so and led back to the plan. Nobody buys who has left the page meanwhile.
  */
-export function useStillFree(id: string, booth: RecordState<BoothDetail>, lot: () => number) {
+export function useStillFree(id: string, booth: RecordState<BoothDetail>, lot: () => string) {
   const page = usePage()
   const { leaveWith } = useLeaving()
   return async () => {

@@ -14,7 +14,7 @@ test('a draw costs its points once, and one that fails leaves the wheel free', a
   control.setPrize(1)
   control.fail({ path: '/api/svip/choujiang', times: 1, http: 500 })
   await draw.click()
-  await expect.element(page.getByText('操作失败，请检查网络后重试')).toBeVisible()
+  await expect.element(page.getByText('没有收到结果，再次提交前会先核实')).toBeVisible()
   await expect.element(draw).toHaveAttribute('aria-busy', 'false')
 
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'], shouldAdvanceTime: true })

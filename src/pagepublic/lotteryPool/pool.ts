@@ -21,7 +21,7 @@ const ALL = 9999
 export function usePool(id: string) {
   const page = usePage()
   const info = useRecord(() =>
-    lotteryInfo<Pool>({ lottery_id: id }, true)
+    lotteryInfo<Pool>({ lottery_id: id })
       .then(taking(readPool))
       .then(demanding(({ start_num, factor_num }) => start_num * factor_num > 0)),
   )
@@ -48,7 +48,7 @@ export function usePool(id: string) {
     size.value ||= accMul(info.data.start_num, info.data.factor_num)
     if (shown.value !== staked.value) count(countUp(shown.value, staked.value))
   }
-  const ask = latestOnly(() => lotteryUserList(id, { page: 1, limit: wanted.value }, true))
+  const ask = latestOnly(() => lotteryUserList(id, { page: 1, limit: wanted.value }))
   async function fetchStakes() {
     stakes.value = (await ask())?.data ?? stakes.value
   }

@@ -50,7 +50,7 @@ export function useBlocks() {
       })).finally(() => {
         blocks.cateinfo ??= []
       })
-      void fill('ranking', hotranking({}, true), ([first]) => ({ rank: first?.list ?? [] })).finally(() => {
+      void fill('ranking', hotranking({}), ([first]) => ({ rank: first?.list ?? [] })).finally(() => {
         blocks.rank ??= []
       })
       void fill('slider', newAdposition(SLIDER), (sliderBanner) => ({ sliderBanner }))

@@ -51,11 +51,11 @@ function useFeed(fetch: typeof recommendIsGoods) {
     const held = page === 1 && former && 'banner' in former ? former.banner : []
     // Their place is kept, so that the products don't jump.
     if (page === 1 || adsLeft) found.ads = reactive({ banner: held })
-    const ads = await newAdposition(IN_FEED, range, true).catch(() => undefined)
+    const ads = await newAdposition(IN_FEED, range).catch(() => undefined)
     const banner = ads?.data ?? []
     adsLeft = banner.length === INSERTED
     found.ads = banner.length ? Object.assign(found.ads ?? {}, { banner }) : undefined
-    const ranking = await hotranking(range, true).catch(() => undefined)
+    const ranking = await hotranking(range).catch(() => undefined)
     const group = ranking?.data[0]?.list ?? []
     if (group.length) found.ranking = { group }
   }

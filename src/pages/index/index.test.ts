@@ -91,7 +91,10 @@ test("a new version opens in the phone's store, or the user hears why not", asyn
   const update = page.getByRole('button', { name: '立即更新' })
   await update.click()
   await expect.poll(() => phone.shown.screens.at(-1)).toMatchObject({ kind: 'back' })
+
+  Object.assign(server.control.world.settings, { release: { version: '6.10.0' } })
   await openApp({ server, platform: 'ios' })
+  await expect.element(page.getByText('发现新版本')).toBeVisible()
   useVendors({ apps: undefined })
   await update.click()
   await expect.element(page.getByText('无法打开下载地址，请前往应用商店更新')).toBeVisible()

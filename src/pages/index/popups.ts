@@ -30,7 +30,7 @@ export function usePopups(afterActivityAd: () => void) {
   async function getActivityAd() {
     const isShown = $getStorage('showActivityAd') && Date.now() < Number($getStorage('openActivityAdTime'))
     if (isShown) return afterActivityAd()
-    const { data } = await newAdposition(POPUP, undefined, true)
+    const { data } = await newAdposition(POPUP)
     nextAd.value = data[0]
   }
   watch(

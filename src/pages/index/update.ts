@@ -15,7 +15,8 @@ export function compareVersions(a = '0', b = '0') {
   return 0
 }
 
-export interface Update extends AppRelease {
+/** Of a new version the server may tell nothing but its number. */
+export interface Update extends Partial<AppRelease> {
   appPlatform: PlatformName
 }
 

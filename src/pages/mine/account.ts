@@ -26,7 +26,7 @@ export function useAccount() {
   let wanted = 0
   async function loadAds(position: number) {
     wanted = position
-    const { data } = await newAdposition(position, undefined, true)
+    const { data } = await newAdposition(position)
     if (wanted === position) banner.value = data
   }
   async function loadUser() {

@@ -1,7 +1,7 @@
 import { bindUserSpread, loginMeradmin } from '@/api/user'
 import { BACK_OFFICE } from '@/config/settings'
 import { platformName } from '@/platform/device'
-import { showLoading, $showToast } from '@/platform/messages'
+import { $showToast, whileBusy } from '@/platform/messages'
 import { vendors } from '@/platform/vendors'
 import { $checkPermision } from '@/services/checkPermission'
 import { $showModal } from '@/services/dialogs'
@@ -19,9 +19,8 @@ async function mayScan() {
 }
 
 async function bindReferrer(uid: string) {
-  showLoading('绑定中...')
   // The user has been told, and the code may serve to sign in all the same.
-  await Promise.resolve(bindUserSpread({ spread_spid: uid })).catch(() => {})
+  await whileBusy('绑定中...', () => bindUserSpread({ spread_spid: uid })).catch(() => {})
 }
 
 /** Barcodes, pages of the app, addresses and what else begins with a scheme. */

@@ -29,6 +29,7 @@ test('a page of somebody else is called by its host, whatever its link says, and
     [own, 'server', '微信安全支付', true],
     // It may be a file that somebody has uploaded.
     [own, 'text', location.host, false],
+    [own, 'outside', location.host, false],
     ['https://pay.example.com.bargains.example/', 'server', '…ple.com.bargains.example', false],
   ] as const) {
     await openLink(pageAt(url), { from })

@@ -15,7 +15,7 @@ async function fetchNodes(address: string) {
 
 /** A fair's halls and the drawing of the one that is shown: at first that of this title, else the whole fair. */
 export function useHalls(id: string, title: string) {
-  const plan = useRecord(() => exhibitorSvgInfo({ product_id: id, product_type: 0 }, true))
+  const plan = useRecord(() => exhibitorSvgInfo({ product_id: id, product_type: 0 }))
   const halls = computed(() => (plan.data ? hallsOf(toRaw(plan.data)) : new Map()) as ReturnType<typeof hallsOf>)
   const booths = computed(() => toRaw(plan.data)?.sku ?? {})
   const current = ref(ALL)
@@ -36,6 +36,7 @@ export function useHalls(id: string, title: string) {
     nodes.value = undefined
     failed.value = false
     const { url } = hall.value!
+    if (!url) return
     try {
       const fetched = await fetchLatest(url)
       if (!fetched) return

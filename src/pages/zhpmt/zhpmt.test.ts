@@ -58,7 +58,12 @@ test('a lot of open ground is found, chosen and ordered', async () => {
   await button('光地').click()
   const list = page.getByRole('region', { name: '展位列表' })
   await expect.element(list).toHaveTextContent('可售卖展位 2个')
-  await list.getByRole('button', { name: '购买' }).first().click()
+  const offers = list.getByRole('article').filter({ has: page.getByRole('button', { name: '购买' }) })
+  await expect.element(offers.first()).toBeVisible()
+  const [wanted] = offers.first().element().textContent!.match(/[A-D] 地块/)!
+  // The next answer has the lots in another order.
+  for (const { lots } of world.halls[0]!.stands) lots.reverse()
+  await offers.first().getByRole('button', { name: '购买' }).click()
   await arriveAt('pagepublic/exhibition/booth/index')
   await button('购买此展位').click()
   await arriveAt('pagepublic/exhibition/buyInfo/index')
@@ -67,7 +72,7 @@ test('a lot of open ground is found, chosen and ordered', async () => {
   await button('填好了 立即去付款').click()
   await arriveAt('pagePro/cashier/index')
   const { mark, orderProduct, group_order_id } = world.orders[0]!
-  expect(mark).toMatch(/^[A-D] 地块$/)
+  expect(mark).toBe(wanted)
   expect(orderProduct[0]!.svg_id).toMatch(/^N1-A1/)
 
   const buyer = world.people.get(1)!

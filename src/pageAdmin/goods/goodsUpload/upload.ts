@@ -80,6 +80,8 @@ export function useUpload(product?: GoodsRecord) {
     content,
     prices,
     specify,
+    /** Also while the user looks at a single one. */
+    hasSeveral: String(product?.spec_type) === SEVERAL || goods.spec_type === SEVERAL,
     /** What goes to the server. */
     entry: (): GoodsEntry => ({ ...extras, ...goods, content: content.value, attrValue: prices.value }),
     /** The store is there. */

@@ -10,7 +10,7 @@ export interface ZoneKind {
   addText: string
   /** The regions' row. */
   regions: string
-  fields: { name: string; label: string; placeholder: string }[]
+  fields: { name: string; label: string; placeholder: string; /** Less than that can't be meant. */ least?: number }[]
   /** The first one stands for the whole country. */
   hasDefault?: boolean
   create: (isFirst: boolean) => Zone
@@ -27,7 +27,7 @@ export const DELIVERY: ZoneKind = {
   fields: [
     { name: 'first', label: '首件', placeholder: '请填写首件数量' },
     { name: 'first_price', label: '运费', placeholder: '请填写运费金额' },
-    { name: 'continue', label: '续件', placeholder: '请填写续件数量' },
+    { name: 'continue', label: '续件', placeholder: '请填写续件数量', least: 0.1 },
     { name: 'continue_price', label: '续费', placeholder: '请填写续费金额' },
   ],
   create: (isFirst) => ({

@@ -5,11 +5,12 @@ import { useFormCheck } from '@/components/form/check'
 import { useLeaving } from '@/composables/leaving'
 import { useRecord } from '@/composables/record'
 import { useSubmit } from '@/composables/submit'
-import { showLoading } from '@/platform/messages'
+import { whileBusy } from '@/platform/messages'
 import { open } from '@/platform/pages/stack'
 import { $checkLogin } from '@/services/request'
+import { sendAndRenew } from '@/services/sendAndRenew'
 import { useStore } from '@/store/app'
-import { patchUser } from '@/store/session'
+import { patchUser, refreshUser } from '@/store/session'
 import { newApplication } from './application'
 
 /** Takes an application to become a partner. */
@@ -17,7 +18,7 @@ export function useApplication() {
   const store = useStore()
   const form = ref<ReturnType<typeof newApplication>>()
   const industries = useRecord(async () => {
-    const reply = await getCategoryList(undefined, true)
+    const reply = await getCategoryList()
     const names = (reply.data?.list ?? []).map(({ cate_name }) => cate_name)
     form.value ??= newApplication(names, store.userInfo.phone)
     return reply
@@ -34,12 +35,16 @@ export function useApplication() {
   /** The phone in the form is not that of the account, and the user is asked which counts. */
   const asksForPhone = ref(false)
   const { leave } = useLeaving()
-  const { busy, submit: send } = useSubmit(async () => {
-    showLoading('提交中...')
-    if (!(await applyMsvipSpread(form.value!.values))) return
-    patchUser({ is_msvip_spread: 1 })
-    await leave(() => open('/pageMine/brokerage/brokerageApplySuccess/index'))
-  })
+  const { busy, submit: send } = useSubmit(() =>
+    sendAndRenew(
+      () => whileBusy('提交中...', () => applyMsvipSpread(form.value!.values)),
+      () => {
+        patchUser({ is_msvip_spread: 1 })
+        return leave(() => open('/pageMine/brokerage/brokerageApplySuccess/index'))
+      },
+      refreshUser,
+    ),
+  )
 
   return {
     form,

@@ -73,7 +73,3 @@ export function payoutRequest(way: number, values: Answers, extract_price: strin
     ...(isRedEnvelope && { type: 1 }),
   }
 }
-
-/** More than there is can't be withdrawn; an amount that reaches it is written as it is. */
-export const cappedAmount = (typed: string, available: string) =>
-  Number(typed) >= Number(available) ? available : typed

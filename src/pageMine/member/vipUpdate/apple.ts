@@ -2,12 +2,12 @@ import { ref } from 'vue'
 import { vipIosPay, vipPay } from '@/api/membership'
 import type { SvipPlan } from '@/api/records/membership'
 import { faultOf, useProvider } from '@/components/cashier/provider'
-import { hideLoading, showDialog, showLoading, $showToast } from '@/platform/messages'
+import { showDialog, $showToast, whileBusy } from '@/platform/messages'
 import { resolveAddress } from '@/platform/network'
 import { isOnTop, usePage } from '@/platform/pages/lifecycle'
 import { perRun } from '@/platform/run'
 import { Cancelled, vendors, type AppleStore, type Purchase } from '@/platform/vendors'
-import { isRefusal } from '@/services/request'
+import { isRefusal, withoutWord } from '@/services/request'
 import { $getStorage, $setStorage } from '@/services/storage'
 import { useStore } from '@/store/app'
 
@@ -41,7 +41,7 @@ export function useAppleStore(granted: () => unknown) {
   async function confirm(purchase: Purchase) {
     const { transactionReceipt: receipt, username: order_id } = purchase
     try {
-      if (!(await vipIosPay({ receipt, order_id }, true))) return
+      if (!(await withoutWord(() => vipIosPay({ receipt, order_id })))) return
     } catch (error) {
       if (!isRefusal(error)) throw error
       return void refused.orders.add(order_id)
@@ -94,13 +94,13 @@ export function useAppleStore(granted: () => unknown) {
     const reply = await vipPay({ return_url, pay_type: 'applepay' }, group_data_id)
     if (!reply || !isOnTop(page)) return
     isBuying = true
-    showLoading('支付中...')
     try {
-      const purchase = await pay(appleiap, productid, String(reply.data.result.order_id))
-      if (purchase) await confirmAll([purchase])
+      await whileBusy('支付中...', async () => {
+        const purchase = await pay(appleiap, productid, String(reply.data.result.order_id))
+        if (purchase) await confirmAll([purchase])
+      })
     } finally {
       isBuying = false
-      hideLoading()
     }
   }
 

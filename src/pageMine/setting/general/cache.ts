@@ -1,6 +1,6 @@
 import { onMounted, ref } from 'vue'
 import { useSubmit } from '@/composables/submit'
-import { hideLoading, showLoading, $showToast } from '@/platform/messages'
+import { $showToast, whileBusy } from '@/platform/messages'
 import { vendors } from '@/platform/vendors'
 import { $showModal } from '@/services/dialogs'
 
@@ -27,14 +27,12 @@ export function useCache() {
 
   const { submit: clear } = useSubmit(async () => {
     if (!(await $showModal({ title: '清理缓存', content: '是否确定清除缓存？' }))) return
-    showLoading('清理中...')
     try {
-      await cache.clear()
+      await whileBusy('清理中...', () => cache.clear())
       void $showToast('缓存清理完成', { icon: 'success', duration: 2000 })
     } catch {
       void $showToast('部分缓存未能清除，请稍后重试')
     } finally {
-      hideLoading()
       await measure()
     }
   })

@@ -25,11 +25,10 @@ function useSwitch(field: 'is_tongzhi' | 'is_show_yinsi', on: number, off: numbe
 
 /** Whether the phone shows notices is decided by a record of its own. */
 async function setNotices(is_tongzhi: number) {
-  const reply = await update_tongzhi({ is_tongzhi }, true)
+  const reply = await update_tongzhi({ is_tongzhi })
   $setStorage('globalNoticeData', { ...($getStorage<object>('globalNoticeData') || {}), is_tongzhi })
   return reply
 }
 
 export const useNoticeSwitch = () => useSwitch('is_tongzhi', 1, 0, setNotices)
-export const useFanSwitch = () =>
-  useSwitch('is_show_yinsi', 2, 1, (is_show_yinsi) => updataUserInfo({ is_show_yinsi }, true))
+export const useFanSwitch = () => useSwitch('is_show_yinsi', 2, 1, (is_show_yinsi) => updataUserInfo({ is_show_yinsi }))

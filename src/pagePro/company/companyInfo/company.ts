@@ -15,14 +15,14 @@ export function useCompany({ merchantId = '', is_czs = '', product_id = '', czs_
   const isExhibitor = is_czs === '1'
 
   const company = useRecord(() => fetchCompany(merchantId))
-  const about = useRecord(() => companyAboutUs(merchantId, true))
-  const news = useRecord(() => companyCommunity({ mer_id: merchantId, page: 1, limit: 3 }, true).then(rowsOf))
-  const records = useRecord(() => companyDangan(merchantId, true))
+  const about = useRecord(() => companyAboutUs(merchantId))
+  const news = useRecord(() => companyCommunity({ mer_id: merchantId, page: 1, limit: 3 }).then(rowsOf))
+  const records = useRecord(() => companyDangan(merchantId))
   const goods = useRecord(() =>
-    companyGoods({ page: 1, limit: 10, order: '', keyword: '', action: '' }, merchantId, true).then(rowsOf),
+    companyGoods({ page: 1, limit: 10, order: '', keyword: '', action: '' }, merchantId).then(rowsOf),
   )
-  const exhibits = useRecord(() => merchantczsProduct(merchantId, true))
-  const fair = useRecord(() => zhProduct(product_id, true))
+  const exhibits = useRecord(() => merchantczsProduct(merchantId))
+  const fair = useRecord(() => zhProduct(product_id))
 
   const texts = isExhibitor ? { type: 'czsInfo', id: czs_id } : { type: 'merchant', id: merchantId }
 

@@ -7,7 +7,7 @@ import { useStoreFilter, type StoreFilter } from '@/components/company/filters'
 import { latestOnly } from '@/composables/latest'
 import { useLoader } from '@/composables/loader'
 import { usePagedList } from '@/composables/pagedList'
-import { scrollPage, usePage } from '@/platform/pages/lifecycle'
+import { kept, scrollPage, usePage } from '@/platform/pages/lifecycle'
 import type { Paging } from '@/services/request'
 
 /** The library and the hot list: what each is ordered by, and where its advertisements come from. */
@@ -19,13 +19,13 @@ const LISTS = [
 /** Two lists of the same stores. One filter serves both, and begins anew with each turn to the other list. */
 export function useDirectory() {
   const page = usePage()
-  const current = ref(0)
+  const current = kept('list', 0)
   const { filter, categories, provinces, fetchChoices, clear } = useStoreFilter()
 
   const ads = ref<Ad[]>([])
   const fetchAds = latestOnly(newAdposition)
   const showAds = useLoader(async () => {
-    const reply = await fetchAds(LISTS[current.value]!.adPosition, undefined, true)
+    const reply = await fetchAds(LISTS[current.value]!.adPosition)
     if (reply) ads.value = reply.data
   })
 

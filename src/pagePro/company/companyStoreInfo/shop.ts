@@ -16,7 +16,7 @@ import type { Paging } from '@/services/request'
 /** A store with all that it offers; what stands in a tab is fetched once the user turns to it. */
 export function useShop(mer_id: string) {
   const shop = useRecord(() => fetchCompany(mer_id))
-  const categories = useRecord(() => companyCategoryList(mer_id, true))
+  const categories = useRecord(() => companyCategoryList(mer_id))
 
   const own = (paging: Paging) => ({ ...paging, mer_id })
   const lists = {

@@ -31,7 +31,7 @@ export function useHall() {
   /** The list doesn't wait for the provinces, which may fail to come. */
   const fetchRegions = useLoader(async () => {
     if (regions.value.length > 1) return
-    const { data } = await provinceList(true)
+    const { data } = await provinceList()
     // The server knows them by their names.
     regions.value = [EVERYWHERE, ...data.map(({ label }) => ({ title: label, value: label }))]
   })

@@ -116,8 +116,8 @@ function createConversation({ merId, userId }: Parties) {
   async function fetchRows(page: number) {
     const paging = { page, limit: PAGE }
     const { data } = userId
-      ? await getMerHistory(userId, merId, { ...paging, last_id: '' }, true)
-      : await getChatRecord(merId, paging, true)
+      ? await getMerHistory(userId, merId, { ...paging, last_id: '' })
+      : await getChatRecord(merId, paging)
     return data.list ?? []
   }
 

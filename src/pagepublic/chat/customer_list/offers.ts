@@ -34,25 +34,25 @@ function goodsOffer(query: Query): Offer | undefined {
   })
   if (presellId) {
     return offer(presellId, KIND.presale, async () => ({
-      presell: (await getPresellProductDetail(presellId, undefined, true)).data,
+      presell: (await getPresellProductDetail(presellId)).data,
     }))
   }
   if (combinationId) {
     return offer(combinationId, KIND.groupBuy, async () => {
-      const { product_group_id, price, product } = (await getCombinationDetail(combinationId, undefined, true)).data
+      const { product_group_id, price, product } = (await getCombinationDetail(combinationId)).data
       return { productGroup: { product_group_id, product: { ...product, price } } }
     })
   }
   if (seckillId) {
     return offer(seckillId, KIND.flashSale, async () => {
-      const { data: product } = await getSeckillDetail(productId, true)
+      const { data: product } = await getSeckillDetail(productId)
       return { productSeckill: { product_id: product.product_id, product } }
     })
   }
-  if (zhId) return offer(zhId, KIND.fair, async () => ({ productZh: (await getZhDetail(zhId, true)).data }))
+  if (zhId) return offer(zhId, KIND.fair, async () => ({ productZh: (await getZhDetail(zhId)).data }))
   if (productId) {
     return offer(productId, KIND.product, async () => ({
-      product: (await getProductDetail(productId, undefined, true)).data,
+      product: (await getProductDetail(productId)).data,
     }))
   }
   return undefined
@@ -66,7 +66,7 @@ export function offersOf(query: Query): Offer[] {
       msn: invoiceId!,
       msn_type: KIND.invoice,
       button: '发送发票单',
-      fetch: async () => ({ StoreOrderReceipt: (await getReceiptDetail(invoiceId!, true)).data }),
+      fetch: async () => ({ StoreOrderReceipt: (await getReceiptDetail(invoiceId!)).data }),
     })
   }
   if (order_id) {
@@ -74,7 +74,7 @@ export function offersOf(query: Query): Offer[] {
       msn: order_id,
       msn_type: KIND.order,
       button: '发送订单',
-      fetch: async () => ({ orderInfo: (await getOrderDetail(order_id, true)).data }),
+      fetch: async () => ({ orderInfo: (await getOrderDetail(order_id)).data }),
     })
   }
   if (Number(refund_order_id)) {
@@ -82,7 +82,7 @@ export function offersOf(query: Query): Offer[] {
       msn: refund_order_id!,
       msn_type: KIND.refund,
       button: '发送退款单',
-      fetch: async () => ({ refundOrder: (await refundDetail(refund_order_id!, true)).data }),
+      fetch: async () => ({ refundOrder: (await refundDetail(refund_order_id!)).data }),
     })
   }
   return offers.filter((offer) => offer !== undefined)

@@ -18,7 +18,8 @@ test.each([
 })
 
 test('a lot that was sold meanwhile is not chosen', () => {
-  const lot = (is_sale: number) => ({ name: '', value: '', unit_price: '1', is_sale })
-  expect([0, 1, 2, -1].map((place) => freeLot([lot(1), lot(0)], place))).toEqual([-1, 1, -1, -1])
-  expect(freeLot(undefined, 0)).toBe(-1)
+  const lot = (value: string, is_sale: number) => ({ name: '', value, unit_price: '1', is_sale })
+  const lots = [lot('A', 1), lot('B', 0)]
+  expect(['A', 'B', 'C', ''].map((value) => freeLot(lots, value))).toEqual([undefined, lots[1], undefined, undefined])
+  expect(freeLot(undefined, 'A')).toBeUndefined()
 })

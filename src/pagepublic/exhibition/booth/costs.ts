@@ -20,8 +20,6 @@ export function costLines({ price, cost, ot_price, volume, extra_price_rate, but
   ]
 }
 
-/** The lot that was chosen on the plan, unless it has been sold; -1 for none. */
-export function freeLot(lots: SaleLot[] | undefined, chosen: number) {
-  const lot = lots?.[chosen]
-  return lot && lot.is_sale !== 1 ? chosen : -1
-}
+/** The lot that was chosen, unless it has been sold. */
+export const freeLot = (lots: SaleLot[] | undefined, chosen: string) =>
+  lots?.find(({ value, is_sale }) => value === chosen && is_sale !== 1)

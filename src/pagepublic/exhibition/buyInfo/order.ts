@@ -1,59 +1,32 @@
-import { ref } from 'vue'
-import { ordercheck, ordercreate } from '@/api/orders'
+import { computed } from 'vue'
 import type { BoothDetail } from '@/api/records/exhibition'
 import type { FormQuestion } from '@/api/records/form'
 import { followOrder } from '@/components/fair/order'
-import { useLeaving } from '@/composables/leaving'
-import { useSubmit } from '@/composables/submit'
-import { useTimer } from '@/composables/timer'
-import { showLoading } from '@/platform/messages'
-import { tellChange } from '@/platform/pages/changes'
-import { isRefusal } from '@/services/request'
+import { usePlacing } from '@/components/order/placing'
+import { whileBusy } from '@/platform/messages'
 import { backToPlan } from '../taken'
 
-/** Says which lot of open ground is bought, under the organiser's number. */
-export function markOf({ mer_id, sale_zuhe }: Pick<BoothDetail, 'mer_id' | 'sale_zuhe'>, place: number) {
-  const lot = sale_zuhe?.[place]
-  return lot ? { [mer_id]: lot.value } : {}
-}
+/** Has the order of a booth priced, and makes it. `lot`: the part of open ground that is bought, empty for a whole booth. */
+export function useBoothOrder(id: string, cart_id: string, lot: string, isStillFree: () => Promise<boolean>) {
+  const placing = usePlacing({
+    choose: () => ({ cart_id: [cart_id] }),
+    /** Such a booth can't be had any more; another may be. */
+    refused: () => placing.leaveFor(() => backToPlan(id)),
+    follow: followOrder,
+  })
+  const { preview, isPriced, failed, price, busy, submit } = placing
 
-/** As long as the server's reason shows, in ms. */
-const MESSAGE = 1500
-
-/** Has the order of a booth priced, and makes it. */
-export function useBoothOrder(id: string, cart_id: string, isStillFree: () => Promise<boolean>) {
-  const { leave } = useLeaving()
-  const message = useTimer()
-  const price = ref('')
-  const failed = ref(false)
-  let key = ''
-
-  async function check() {
-    failed.value = false
-    showLoading('加载中')
-    try {
-      const reply = await ordercheck({ cart_id: [cart_id] })
-      if (!reply) return
-      key = reply.data.key
-      price.value = reply.data.order_price
-    } catch (error) {
-      // Such a booth can't be had any more; another may be.
-      if (isRefusal(error)) {
-        message.start(() => leave(() => backToPlan(id)), MESSAGE)
-      } else failed.value = true
-    }
+  return {
+    price: computed(() => preview.value?.order_price),
+    isPriced,
+    failed,
+    check: price,
+    busy,
+    order: ({ mer_id }: Pick<BoothDetail, 'mer_id'>, extend: FormQuestion[]) =>
+      submit(async () => {
+        if (!(await whileBusy('提交中...', isStillFree))) return undefined
+        // The organiser learns by it which part is meant.
+        return { mark: lot ? { [mer_id]: lot } : {}, extend }
+      }),
   }
-
-  const { busy, submit } = useSubmit(async (mark: Record<string, string>, extend: FormQuestion[]) => {
-    showLoading('提交中...')
-    if (!(await isStillFree())) return
-    showLoading('提交中...')
-    const order = { mark, order_type: '0', pay_type: 'weixin', key, extend, cart_id: [cart_id] }
-    const reply = await ordercreate(order)
-    if (!reply) return
-    tellChange('orders')
-    await leave(() => followOrder(reply))
-  }, 1000)
-
-  return { price, failed, check, busy, submit }
 }

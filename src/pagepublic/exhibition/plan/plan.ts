@@ -14,7 +14,7 @@ interface Start {
 
 /** A fair's areas with what lies in them. One is shown, and one of its booths may be chosen. */
 export function usePlan(id: string, { area = '', svgId = '' }: Start) {
-  const fair = useRecord(() => goodsInfo2({ product_id: id, product_type: 0 }, true))
+  const fair = useRecord(() => goodsInfo2({ product_id: id, product_type: 0 }))
   const whole = computed(() => fair.data && buildAreas(fair.data))
 
   const shown = shallowRef<Area>()
@@ -31,9 +31,7 @@ export function usePlan(id: string, { area = '', svgId = '' }: Start) {
   const isComing = computed(() => !!picture.value && !contents.has(shown.value!.no) && !state.hasNoBooths)
 
   /** An area that the user has left by now changes nothing any more. */
-  const fetchMarks = latestOnly(
-    async ({ no, level }: Area) => (await zhSkuList({ product_id: id, no, level }, true)).data,
-  )
+  const fetchMarks = latestOnly(async ({ no, level }: Area) => (await zhSkuList({ product_id: id, no, level })).data)
   async function load(area: Area) {
     state.hasNoBooths = false
     try {

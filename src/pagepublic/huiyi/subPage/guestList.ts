@@ -20,14 +20,14 @@ export function useGuestList(id: string, czs_type: typeof COMPANIES | typeof VIS
 
   const fetch = (filter: Filter & Paging) =>
     (czs_type === COMPANIES
-      ? exhibitorListPage(id, { ...filter, czs_type }, true)
-      : exhibitorList3({ ...filter, product_id: id, czs_type, is_yq: 0, can_yq: 0, is_czs: 0 }, true)) as Promise<
+      ? exhibitorListPage(id, { ...filter, czs_type })
+      : exhibitorList3({ ...filter, product_id: id, czs_type, is_yq: 0, can_yq: 0, is_czs: 0 })) as Promise<
       Reply<Listed<GuestRow>>
     >
   const list = usePagedList<Listed<GuestRow>, GuestRow, Filter>(fetch)
 
   const { total, categories, loadCategories } = useCategories(() =>
-    categoryCount({ product_id: id, czs_type, keyword: keyword.value, is_yq: '' }, true),
+    categoryCount({ product_id: id, czs_type, keyword: keyword.value, is_yq: '' }),
   )
   /** Begins anew with the word that was typed. */
   async function search() {
@@ -59,10 +59,13 @@ export function useGuestList(id: string, czs_type: typeof COMPANIES | typeof VIS
     },
     search,
     choose,
-    /** Pulled down, it forgets the word. */
-    pull() {
+    /** Pulled down, it forgets the word, and counts anew. */
+    async pull() {
       keyword.value = ''
-      return list.refresh({ keyword: '', category_id: chosen.value })
+      loadCategories()
+      const all = { keyword: '', category_id: '' } as const
+      await list.refresh({ ...all, category_id: chosen.value })
+      total.value = chosen.value ? (await fetch({ ...all, page: 1, limit: 1 })).data.count : list.state.count
     },
   }
 }

@@ -1,4 +1,5 @@
 import { computed, reactive } from 'vue'
+import { titbitsUploadList } from '@/api/highlights'
 import { TOKEN_HEADER } from '@/config/settings'
 import { $showToast } from '@/platform/messages'
 import { uploadForm } from '@/platform/network'
@@ -24,6 +25,9 @@ const FORBIDDEN = 403
 
 interface Queue {
   uploads: Upload[]
+  /** How many of the user's the server has listed, and the one that it may have taken since without an answer. */
+  listed: number
+  unsure?: Upload
   isRunning: boolean
   /** Called whenever nothing is left to send. */
   ended: () => unknown
@@ -36,7 +40,7 @@ const kept = perRun(() => ({ queues: new Map<string, Queue>() }))
 export function useUploads(fair: string, ended: () => unknown) {
   const { vuex_token: token, userInfo } = useStore()
   const name = `${userInfo.uid} ${fair}`
-  const state = kept.queues.get(name) ?? reactive<Queue>({ uploads: [], isRunning: false, ended })
+  const state = kept.queues.get(name) ?? reactive<Queue>({ uploads: [], listed: 0, isRunning: false, ended })
   kept.queues.set(name, state)
   state.ended = ended
   const queue = state.uploads
@@ -55,24 +59,42 @@ export function useUploads(fair: string, ended: () => unknown) {
     return form
   }
 
-  /** Resolves with what the user is told when the server doesn't take it. */
-  async function send(upload: Upload) {
+  /** Finds out what became of the one without an answer. */
+  async function look() {
+    const { count } = (await titbitsUploadList({ page: 1, limit: 1 })).data
+    if (state.unsure && count > state.listed) state.unsure.itemStatus = SENT
+    Object.assign(state, { listed: count, unsure: undefined })
+  }
+
+  /** Resolves with the server's reason when it doesn't take it. */
+  async function post(upload: Upload) {
     const { address, lost } = TARGETS[upload.t]
+    const { statusCode, data } = await uploadForm({
+      address,
+      form: formOf(upload),
+      header: { [TOKEN_HEADER]: token },
+      onProgress(share) {
+        // Complete it is once the server has said so.
+        upload.progress = Math.min(Math.round(share * 100), 99)
+      },
+    })
+    if (statusCode === FORBIDDEN) return data || lost
+    const { status, message } = JSON.parse(data) as Reply
+    return status === 200 ? undefined : message || lost
+  }
+
+  /** Resolves with what the user is told when it hasn't arrived. */
+  async function send(upload: Upload) {
     try {
-      const { statusCode, data } = await uploadForm({
-        address,
-        form: formOf(upload),
-        header: { [TOKEN_HEADER]: token },
-        onProgress(share) {
-          // Complete it is once the server has said so.
-          upload.progress = Math.min(Math.round(share * 100), 99)
-        },
-      })
-      if (statusCode === FORBIDDEN) return data || lost
-      const { status, message } = JSON.parse(data) as Reply
-      return status === 200 ? undefined : message || lost
+      await look()
+      if (upload.itemStatus === SENT) return undefined
+      state.unsure = upload
+      const refusal = await post(upload)
+      state.unsure = undefined
+      return refusal
     } catch {
-      return lost
+      await look().catch(() => {})
+      return upload.itemStatus === SENT ? undefined : TARGETS[upload.t].lost
     }
   }
 
