@@ -1,6 +1,7 @@
 import { computed, ref, type Ref } from 'vue'
 import { productOrderDiscount } from '@/api/cart'
 import type { CartLine, CartPrices } from '@/api/records/cart'
+import { toCents } from '@/utils/money'
 
 interface DiscountRow {
   name: string
@@ -49,13 +50,13 @@ export function useCartPrices(selected: Ref<CartLine[]>) {
   const prices = computed(() => (goods.value ? priced.value?.prices : undefined))
   const rows = computed(() => rowsOf(prices.value))
   const saved = computed(() => {
-    const cents = rows.value.map(({ type, value }) => (type === 'off' ? Number(value) * 100 : 0))
-    return Math.round(cents.reduce((sum, value) => sum + value)) / 100
+    const cents = rows.value.map(({ type, value }) => (type === 'off' ? toCents(value) : 0))
+    return cents.reduce((sum, value) => sum + value) / 100
   })
   /** What presales leave to be paid later. */
   const later = computed(() => {
     const { total_price = 0, final_price = 0 } = prices.value ?? {}
-    return Math.round((Number(total_price) - saved.value - Number(final_price)) * 100) / 100
+    return (toCents(total_price) - toCents(saved.value) - toCents(final_price)) / 100
   })
 
   return {

@@ -1,5 +1,6 @@
 import type { Sale } from '@/api/records/sale'
 import type { Field } from '@/components/form/fields'
+import { fromCents, toCents } from '@/utils/money'
 
 /** Nothing is free by a slip: only a typed 0 is. */
 const amount = (name: string, label: string, missing: string): Field => ({
@@ -19,10 +20,8 @@ export interface Prices {
   pay_postage: string
 }
 
-const cents = (amount: string | number) => Math.round(Number(amount) * 100)
-
 /** What the buyer has to pay at these prices. */
 export function dueOf(order: Pick<Sale, 'coupon_price' | 'integral_price'>, { total_price, pay_postage }: Prices) {
-  const due = cents(total_price) + cents(pay_postage) - cents(order.coupon_price) - cents(order.integral_price)
-  return (due / 100).toFixed(2)
+  const due = toCents(total_price) + toCents(pay_postage) - toCents(order.coupon_price) - toCents(order.integral_price)
+  return fromCents(due)
 }

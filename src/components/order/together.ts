@@ -1,6 +1,6 @@
 import { orderlist } from '@/api/orders'
 import type { Order } from '@/api/records/order'
-import { accAdd } from '@/utils/money'
+import { fromCents, toCents } from '@/utils/money'
 import { isUnpaid } from './stage'
 
 const ALL = '-2'
@@ -16,8 +16,9 @@ export const unpaidOrders = () => latestOrders(UNPAID)
 
 /** How many of the orders that are paid in one go are paid. */
 export const countPaid = async (group_order_id: string | number) =>
-  (await latestOrders(ALL)).filter((order) => order.paid && String(order.group_order_id) === String(group_order_id))
-    .length
+  (await latestOrders(ALL)).filter(
+    (order) => Number(order.paid) > 0 && String(order.group_order_id) === String(group_order_id),
+  ).length
 
 /** All that was ordered in one go, an order for each store, is paid and cancelled in one go. Empty for one alone. */
 export function togetherOf(orders: Order[], group_order_id: string | number) {
@@ -30,4 +31,4 @@ export const togetherWith = async (order: Order) =>
   togetherOf(await latestOrders(isUnpaid(order) ? UNPAID : ALL), order.group_order_id)
 
 export const sumOf = (orders: Pick<Order, 'pay_price'>[]) =>
-  orders.reduce((sum, { pay_price }) => accAdd(sum, Number(pay_price)), 0).toFixed(2)
+  fromCents(orders.reduce((sum, { pay_price }) => sum + toCents(pay_price), 0))

@@ -1,5 +1,5 @@
 import type { Booth, Exhibitor, PlanMark, SaleLot } from '@/api/records/exhibition'
-import { accMul } from '@/utils/money'
+import { percentOf } from '@/utils/money'
 
 /** What the card of a booth, or of one lot of open ground, says. */
 export interface BoothCard {
@@ -24,7 +24,7 @@ export const squareMetres = (volume: number | string | undefined) => `${Math.tru
 
 function surchargeOf({ price, extra_price_rate: rate }: AnyBooth) {
   if (!rate || rate <= 0) return undefined
-  return { text: `加收${rate}%费用`, price: (accMul(price ?? 0, rate) / 100).toFixed(2) }
+  return { text: `加收${rate}%费用`, price: percentOf(price ?? 0, rate) }
 }
 
 const present = (tags: (string | false | undefined)[]) => tags.filter((tag): tag is string => !!tag)

@@ -1,5 +1,6 @@
 import type { Product } from '@/api/records/product'
 import type { User } from '@/api/records/user'
+import { percentOf } from '@/utils/money'
 
 /** Whose price the user pays. */
 export type VipStatus = '' | 'svip' | 'msvip'
@@ -72,6 +73,5 @@ export function unitPrice(prices: Prices, status: VipStatus, discount?: Record<V
   const paid = isPositive(prices[PRICES[status]]) ? status : ''
   const price = prices[PRICES[paid]]!
   if (!discount) return price
-  const cents = Math.round(Number(price) * 100)
-  return (Math.round((cents * discount[paid]) / 100) / 100).toFixed(2)
+  return percentOf(price, discount[paid])
 }

@@ -1,5 +1,6 @@
 import type { OrderPreview, PreviewStore } from '@/api/records/order'
 import { PRESALE } from '@/components/variants/goods'
+import { fromCents, toCents } from '@/utils/money'
 
 /** The amounts of a preview by which its price comes about. */
 type Amounts = Pick<
@@ -28,8 +29,6 @@ export function deliveryOf({ list }: Pick<PreviewStore, 'list'>, { delivery_type
   return { delivery_type: own?.send_way ?? delivery_type, send_time: own?.send_time ?? send_time }
 }
 
-const cents = (amount: string) => Math.round(Number(amount) * 100)
-
 /** What presale goods leave to be paid later: all that the other amounts come to, less what is due now. */
 export function laterDue({ jiesuan, ...order }: Amounts & Pick<OrderPreview, 'order' | 'order_price'>) {
   if (!order.order.some(({ list }) => list.some(({ product_type }) => product_type === PRESALE))) return undefined
@@ -41,11 +40,11 @@ export function laterDue({ jiesuan, ...order }: Amounts & Pick<OrderPreview, 'or
     order.order_total_integral_price,
   ]
   const whole = savings.reduce(
-    (rest, saving) => rest - cents(saving),
-    cents(jiesuan.total_price) + cents(order.order_total_postage),
+    (rest, saving) => rest - toCents(saving),
+    toCents(jiesuan.total_price) + toCents(order.order_total_postage),
   )
-  const later = whole - cents(order.order_price)
-  return later > 0 ? (later / 100).toFixed(2) : undefined
+  const later = whole - toCents(order.order_price)
+  return later > 0 ? fromCents(later) : undefined
 }
 
 const off = (name: string, amount: string): AmountRow => ({ name, amount, isOff: true })

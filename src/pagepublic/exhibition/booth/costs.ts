@@ -1,9 +1,8 @@
 import type { BoothDetail, SaleLot } from '@/api/records/exhibition'
 import { squareMetres } from '@/components/plan/card'
+import { percentOf } from '@/utils/money'
 
 type Costs = Pick<BoothDetail, 'price' | 'cost' | 'ot_price' | 'volume' | 'extra_price_rate' | 'butie_rate'>
-
-export const shareOf = (amount: number | string, rate: number) => ((Number(amount) * (rate || 0)) / 100).toFixed(2)
 
 /** How the price of a booth is made up. */
 export function costLines({ price, cost, ot_price, volume, extra_price_rate, butie_rate }: Costs) {
@@ -14,9 +13,9 @@ export function costLines({ price, cost, ot_price, volume, extra_price_rate, but
     {
       name: 'L型号开口加收',
       note: `（${extra_price_rate || 0}%）`,
-      amount: `¥${shareOf(price, extra_price_rate)}`,
+      amount: `¥${percentOf(price, extra_price_rate)}`,
     },
-    { name: '补贴费用', note: `（${butie_rate || 0}%）`, amount: `-¥${shareOf(ot_price, butie_rate)}` },
+    { name: '补贴费用', note: `（${butie_rate || 0}%）`, amount: `-¥${percentOf(ot_price, butie_rate)}` },
   ]
 }
 
