@@ -1,3 +1,4 @@
+import { payWay, type PayType } from '@/config/payWays'
 import { browser } from './browser'
 import { perRun } from './run'
 
@@ -297,8 +298,9 @@ export function useVendors(given: Partial<Vendors>) {
 export const vendors = (): Readonly<Vendors> => present
 
 /** Pays what the server prepared. Rejects when the user cancels, the provider refuses or there is none. */
-export async function requestPayment(type: 'weixin' | 'alipay', config: unknown) {
-  const pay = type === 'weixin' ? present.wxpay : present.alipay
+export async function requestPayment(type: PayType, config: unknown) {
+  const provider = payWay(type)?.provider
+  const pay = provider && present[provider]
   if (!pay) throw new PhoneError('没有可用的支付方式')
   // The server writes `timestamp`, WeChat reads `timeStamp`.
   await pay(

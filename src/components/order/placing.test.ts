@@ -12,7 +12,7 @@ function passTime(server: ReturnType<typeof createServer>) {
   vi.setSystemTime(Date.now() + 2000)
 }
 
-test.for(['tickets', 'a booth'])('%s whose price has expired are priced again, and ordered then', async (what) => {
+test.for(['tickets', 'a booth'])('%s whose price has expired: priced again, then ordered', async (what) => {
   vi.useFakeTimers({ toFake: ['Date'] })
   const server = createServer()
   const { world } = server.control
@@ -36,7 +36,8 @@ test.for(['tickets', 'a booth'])('%s whose price has expired are priced again, a
   passTime(server)
   await order.click()
   await expect.element(page.getByText('订单已提交或已过期，请重新确认')).toBeVisible()
-  await expect.element(order).not.toHaveClass('dim')
+  await expect.poll(() => world.previews.size).toBe(1)
+  await expect.element(order).toHaveAttribute('aria-busy', 'false')
   expect(world.orders).toHaveLength(before)
   vi.setSystemTime(Date.now() + 2000)
   await order.click()

@@ -39,7 +39,12 @@ const groupBuy = { product_type: 4 }
 const transfer = { paid: 2, pay_type: 10 }
 
 test.for<[what: string, Order, inList: string, ownPage: string]>([
-  ['flags that come as texts', orderOf({ status: '1', paid: '1', is_del: '0' } as object), '待收货：再来一单 查看物流 确认收货', '查看物流 确认收货'],
+  [
+    'flags that come as texts',
+    orderOf({ status: '1', paid: '1', is_del: '0' } as object),
+    '待收货：再来一单 查看物流 确认收货',
+    '查看物流 确认收货',
+  ],
   ['not paid', orderOf({ paid: 0 }), '待付款：取消订单 立即付款', '取消订单 立即付款'],
   ['deposit not paid', orderOf({ paid: 0, ...ahead }), '待付定金：取消订单 立即付定金', '取消订单 立即付定金'],
   ['cancelled', orderOf({ paid: 0, is_del: 1 }), '取消交易：删除订单 重新购买', '删除订单 重新购买'],

@@ -1,19 +1,17 @@
 import type { Order } from '@/api/records/order'
+import { PAY_WAYS, payWay } from '@/config/payWays'
 import { stageOf, type Flags, type Stage } from './stage'
-
-const PAY_TYPES: Record<number, string> = { 0: '余额支付', 1: '微信支付' }
-const TRANSFER = 10
 
 type Payment = Pick<Order, 'pay_price' | 'pay_type'>
 const isFree = ({ pay_price }: Payment) => Number(pay_price) <= 0
 /** `byTransfer`: the buyer has chosen to pay so, though the order may not tell. */
 export const isTransfer = (order: Payment, byTransfer = false) =>
-  !isFree(order) && (Number(order.pay_type) === TRANSFER || (byTransfer && Number(order.pay_type) > 1))
+  !isFree(order) && (Number(order.pay_type) === PAY_WAYS.corporate.number || (byTransfer && Number(order.pay_type) > 1))
 
 /** How a paid order was paid. */
 export function payName(order: Payment, byTransfer = false) {
   if (isFree(order)) return '免费'
-  return isTransfer(order, byTransfer) ? '对公转账' : (PAY_TYPES[order.pay_type] ?? '支付宝支付')
+  return (isTransfer(order, byTransfer) ? PAY_WAYS.corporate : (payWay(order.pay_type) ?? PAY_WAYS.alipay)).paid
 }
 
 type Totals = Flags & Pick<Order, 'pay_price'> & Partial<Pick<Order, 'presellOrder'>>

@@ -1,7 +1,7 @@
 import { grouporderdetail, orderdetail } from '@/api/orders'
 import type { GroupOrder, Order } from '@/api/records/order'
 import type { Due } from '@/components/cashier/due'
-import { ONLINE, type PayWay } from '@/components/cashier/ways'
+import { offer, ONLINE, type PayWay } from '@/components/cashier/ways'
 import { balanceWindow } from '@/components/order/rules'
 import { stageOf } from '@/components/order/stage'
 import { countPaid, unpaidOrders } from '@/components/order/together'
@@ -57,11 +57,11 @@ export function shortfall(total: string, money: string | number) {
   return missing > 0 ? missing.toFixed(2) : undefined
 }
 
-const online = ONLINE.map((way): PayWay => ({ ...way, note: '（免手续费）' }))
+const online = ONLINE.map(({ type }) => offer(type, { note: '（免手续费）' }))
 
 /** The balance of a presale can't be transferred, and a wallet that holds too little can't be chosen. */
 export const payWays = (isPresale: boolean, isShort: boolean): PayWay[] => [
-  ...(isPresale ? [] : [{ type: 'corporate', name: '对公转账' }]),
+  ...(isPresale ? [] : [offer('corporate')]),
   ...online,
-  { type: 'balance', name: '账户余额', disabled: isShort },
+  offer('balance', { disabled: isShort }),
 ]
