@@ -5,6 +5,7 @@ import { back, switchTab, topPage } from '@/platform/pages/stack'
 import { restBeforeTaps } from '@/platform/pages/taps'
 import { $getStorage } from '@/services/storage'
 import { arriveAt, createServer, openApp } from '../../../test/app'
+import { draw } from '../../../test/swipe'
 
 const tab = (name: string) => page.getByRole('tab', { name, exact: true })
 const front = () => topPage()!.frame!.querySelector<HTMLElement>('.panes > :not([inert])') ?? topPage()!.frame!
@@ -83,7 +84,10 @@ test('any word can be searched for, and pulling down ends the search', async () 
   const field = page.getByRole('searchbox').last()
   await expect.element(field).toHaveValue('A&B #1 100%')
 
+  // Who has signed in meanwhile still looks for it.
   tellChange('session')
+  await expect.poll(() => asked).toEqual(['A&B #1 100%', 'A&B #1 100%'])
+  draw(topPage()!.frame!.querySelector('.pull-refresh')!, 0, 90)()
   await expect.poll(posts).toBe(10)
   expect(asked.at(-1)).toBe('')
   await expect.element(field).toHaveValue('')

@@ -1,4 +1,4 @@
-import { computed, reactive, ref, shallowReactive, toRaw } from 'vue'
+import { computed, reactive, shallowReactive, toRaw } from 'vue'
 import { newAdposition } from '@/api/advertising'
 import { hotranking, hotregio, msvip, recommendIsGoods } from '@/api/products'
 import type { Ad } from '@/api/records/home'
@@ -6,6 +6,7 @@ import type { ProductRow, RankedProduct } from '@/api/records/product'
 import type { FeedEntry, FeedStatus } from '@/components/productList/card'
 import { locateCity } from '@/composables/city'
 import { usePagedList } from '@/composables/pagedList'
+import { kept } from '@/platform/pages/lifecycle'
 import type { Paging } from '@/services/request'
 import { useStore } from '@/store/app'
 
@@ -114,7 +115,7 @@ const SAME_CITY = 1
 export function useFeeds() {
   const store = useStore()
   const feeds = productTab.map(({ fetch }) => useFeed(fetch))
-  const chosenFeed = ref(0)
+  const chosenFeed = kept('feed', 0)
   let category = 0
 
   const region = () => (store.location.name === '未定位' ? '' : (store.location.name ?? ''))

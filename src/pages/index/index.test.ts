@@ -5,6 +5,7 @@ import { useVendors } from '@/platform/vendors'
 import { todaysMarks } from '@/services/dayRecord'
 import { $getStorage } from '@/services/storage'
 import { answered, createServer, openApp } from '../../../test/app'
+import { draw } from '../../../test/swipe'
 import { compareVersions } from './update'
 
 const FEED = '/api/product/spu/hot/'
@@ -99,29 +100,6 @@ test("a new version opens in the phone's store, or the user hears why not", asyn
   await update.click()
   await expect.element(page.getByText('无法打开下载地址，请前往应用商店更新')).toBeVisible()
 })
-
-/** Moves a finger over an element, step by step; `lift` ends the touch. */
-function draw(element: Element, across: number, down: number) {
-  const at = (share: number) => ({ clientX: 200 + across * share, clientY: 300 + down * share })
-  const touch = (type: string, share: number) => {
-    const touches = [new Touch({ identifier: 1, target: element, ...at(share) })]
-    element.dispatchEvent(new TouchEvent(type, { touches, bubbles: true, cancelable: true }))
-  }
-  const point = (type: string, share: number) =>
-    element.dispatchEvent(
-      new PointerEvent(type, { ...at(share), pointerType: 'touch', isPrimary: true, bubbles: true }),
-    )
-  touch('touchstart', 0)
-  point('pointerdown', 0)
-  for (const share of [0.2, 0.6, 1]) {
-    touch('touchmove', share)
-    point('pointermove', share)
-  }
-  return () => {
-    touch('touchend', 1)
-    point('pointerup', 1)
-  }
-}
 
 test('pulled down at its top the page is fetched anew, and a finger draws the next feed in', async () => {
   const { server } = await openApp()

@@ -10,7 +10,8 @@ test('a notice counts as read once the server has taken that in', async () => {
   const { server } = await openApp({ user: 1, path: PATH })
   const store = useStore()
   await expect.poll(unread).toBeGreaterThan(2)
-  await expect.poll(() => store.msgCount).toBe(unread())
+  // Rows are drawn a few at a time.
+  await expect.poll(() => store.msgCount - unread()).toBe(0)
   const before = unread()
 
   server.control.fail({ path: '/api/qiugou/read_msg', status: 400, message: '请稍后再试' })
