@@ -27,9 +27,10 @@ export function createServer({ now = () => Date.now() } = {}) {
   const control = createControl(world, faults, sockets)
 
   // Pictures and files are the same at any time.
-  app.on('ALL', ['/api/*', '/sample/*'], (_context, next) => {
+  app.on('ALL', ['/api/*', '/sample/*'], async (_context, next) => {
     passDeadlines(world)
-    return next()
+    await next()
+    sockets.tellNews()
   })
   app.use((context, next) => (context.req.path.startsWith('/sample/control/') ? next() : middleware(context, next)))
   app.use('/api/*', recognise(world))

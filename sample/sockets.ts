@@ -47,6 +47,8 @@ interface Visitor {
   chat?: Chat
   /** The list that is open there, by the request for it. */
   list?: SocketMessage
+  /** How many unread notices this device shows, once it has asked. */
+  notices?: number
 }
 
 export function createSockets(world: World) {
@@ -73,12 +75,24 @@ export function createSockets(world: World) {
       if (list) tell(peer, listFor(uid, list))
       for (const type of ['system_kefu_count', 'mer_kefu_count']) tell(peer, countFor(uid, type)!)
     }
+    tellNews()
+  }
+
+  function tellNotices(peer: Peer, visitor: Visitor) {
+    visitor.notices = unreadNotices(world, world.people.get(visitor.uid)!)
+    tell(peer, { type: 'tuisong_msg', data: { noread_count: visitor.notices } })
+  }
+
+  /** Keeps the number of unread notices right on every device that shows it. */
+  function tellNews() {
+    for (const [peer, visitor] of visitors) {
+      const { uid, notices } = visitor
+      if (notices !== undefined && notices !== unreadNotices(world, world.people.get(uid)!)) tellNotices(peer, visitor)
+    }
   }
 
   function countFor(uid: number, type: string): SocketMessage | undefined {
     switch (type) {
-      case 'tuisong_msg':
-        return { type, data: { noread_count: unreadNotices(world, world.people.get(uid)!) } }
       case 'system_kefu_count':
         return { type, data: { count: unreadOf(world, uid).platform } }
       case 'mer_kefu_count':
@@ -154,6 +168,8 @@ export function createSockets(world: World) {
       case 'service_chat_end':
         visitor.chat = undefined
         return
+      case 'tuisong_msg':
+        return tellNotices(peer, visitor)
       default: {
         const count = countFor(uid, message.type)
         if (count) tell(peer, count)
@@ -184,6 +200,7 @@ export function createSockets(world: World) {
 
   return {
     open,
+    tellNews,
     push(message: SocketMessage, uid?: number) {
       for (const [peer, owner] of visitors) {
         if (uid === undefined || owner.uid === uid) tell(peer, message)

@@ -10,6 +10,7 @@ import { openLink } from '@/platform/pages/links'
 import PageStack from '@/platform/pages/PageStack.vue'
 import {
   back,
+  backTo,
   closePage,
   hookOpening,
   open,
@@ -129,6 +130,15 @@ test('a page closes only itself', async () => {
   await open('/demo/b')
   expect(closePage(first)).toBe(false)
   expect(routes()).toEqual(['pages/index/index', 'demo/a', 'demo/b'])
+})
+
+test('one goes back only to the page that is meant, with what it shows', async () => {
+  await open('/demo/a', { id: 7 })
+  await open('/demo/b')
+  expect(backTo('/demo/a', { id: 8 })).toBe(false)
+  expect(backTo('/pages/index/index')).toBe(false)
+  expect(backTo('/demo/a', { id: 7 })).toBe(true)
+  expect(routes()).toEqual(['pages/index/index', 'demo/a'])
 })
 
 test('only openings pass the hook', async () => {

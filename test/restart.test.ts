@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { back, open, pageStack } from '@/platform/pages/stack'
+import { back, open, pageStack, topPage } from '@/platform/pages/stack'
 import { arriveAt, openApp, restartApp } from './app'
 
 const routes = () => pageStack().map(({ route }) => route)
@@ -33,4 +33,54 @@ test('a message that was typed is still there', async () => {
   await field.fill('交期多久')
   await restartApp(app)
   await expect.element(field).toHaveValue('交期多久')
+})
+
+test('a list is where it was, at the same tab, with the rows that it needs for that', async () => {
+  const app = await openApp({ user: 1, path: '/pagepublic/result/index?search=塑' })
+  await page.getByRole('tab', { name: '商城' }).click()
+  const list = () => topPage()!.frame!.querySelector<HTMLElement>('[role=tabpanel]:not([inert]) > div')
+  const rows = () => [...(list()?.querySelectorAll<HTMLElement>('.goods-row') ?? [])]
+  const inSight = () => rows().find((row) => row.getBoundingClientRect().top > 300)
+  const shown = () => [inSight()?.dataset.product, Math.round(inSight()?.getBoundingClientRect().top ?? 0)]
+  await expect.poll(() => rows().length).toBe(15)
+  list()!.scrollTo({ top: 1e6 })
+  await expect.poll(() => rows().length).toBe(30)
+  list()!.scrollTo({ top: 2400 })
+  const places = () => topPage()!.places.length
+  await expect.poll(places).toBe(1)
+
+  const before = shown()
+  await restartApp(app)
+  await expect.poll(shown).toEqual(before)
+  // Whoever touches the page moves it by himself from then on.
+  list()!.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true }))
+  list()!.scrollTo({ top: 0 })
+  await expect.poll(places).toBe(0)
+  expect(list()!.scrollTop).toBe(0)
+})
+
+test('of a record that is edited only what was typed comes back', async () => {
+  const app = await openApp({ user: 1, path: '/pageMine/newaddress/newaddress?id=1' })
+  const field = (name: string) => page.getByRole('textbox', { name })
+  await field('详细地址').fill('新茸路 160 号')
+  const [address] = app.server.control.world.people.get(1)!.addresses
+  address!.phone = '13900000000'
+  await restartApp(app)
+  await expect.element(field('详细地址')).toHaveValue('新茸路 160 号')
+  await expect.element(field('手机')).toHaveValue('13900000000')
+})
+
+test('pictures come back with their form, and stay beside new ones', async () => {
+  const app = await openApp({ user: 1, path: '/pageMine/setting/feedback/index' })
+  async function add({ phone }: typeof app) {
+    phone.answers.permission = true
+    phone.answers.files = [new File(['picture'], 'part.png', { type: 'image/png' })]
+    await button('添加照片').click()
+  }
+  await add(app)
+  await expect.element(button('图片1')).toBeVisible()
+  await add(await restartApp(app))
+  await expect.element(button('图片2')).toBeVisible()
+  await button('删除图片1').click()
+  await expect.element(button('图片2')).not.toBeInTheDocument()
 })

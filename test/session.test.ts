@@ -4,7 +4,7 @@ import { back, open, pageStack, switchTab, topPage } from '@/platform/pages/stac
 import { $getStorage, $setStorage } from '@/services/storage'
 import { useStore } from '@/store/app'
 import { bindReferrer, endSession, startSession } from '@/store/session'
-import { arriveAt, openApp } from './app'
+import { arriveAt, openApp, restartApp } from './app'
 
 const routes = () => pageStack().map(({ route }) => route)
 const home = 'pages/index/index'
@@ -32,6 +32,27 @@ test('the same user goes on where the session expired', async () => {
   signInAs(server, 1)
   back()
   expect(topPage()).toBe(seen)
+})
+
+test('after a restart too, but not below what somebody else opens', async () => {
+  const app = await openApp({ user: 1 })
+  await open('/pagePro/qiugou/qiugouEdit/index')
+  const field = page.getByRole('textbox').first()
+  await field.fill('PP 颗粒')
+  endSession()
+  await open('/pages/normalLogin/normalLogin')
+  const restarted = await restartApp(app)
+  signInAs(restarted.server, 1)
+  back()
+  await expect.element(field).toHaveValue('PP 颗粒')
+
+  endSession()
+  await open('/pages/normalLogin/normalLogin')
+  const { server, tab } = await restartApp(restarted)
+  signInAs(server, 2)
+  back()
+  expect(routes()).toEqual([home])
+  expect(tab.getItem('pages')).not.toContain('PP 颗粒')
 })
 
 test('to anybody else the pages of an expired session never show again', async () => {
@@ -115,6 +136,13 @@ test('what belongs to a user goes with him, and only he finds it again', async (
   expect([...found(), $getStorage('pageIndex'), $getStorage('first_flag')]).toEqual(['', '', '', true])
   signInAs(server, 1)
   expect($getStorage('historyKeyWord')).toEqual(['注塑机'])
+
+  // What he has written as a guest meanwhile is the newer one.
+  $setStorage('draft', { title: 'PE' })
+  endSession()
+  $setStorage('draft', { title: 'ABS' })
+  signInAs(server, 1)
+  expect($getStorage('draft')).toEqual({ title: 'ABS' })
 
   endSession()
   $setStorage('draft', { title: 'PP' })

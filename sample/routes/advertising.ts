@@ -4,7 +4,7 @@ import { ok } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
 import { adSlots, audienceOf, createBookings, daysOf, orderRecord, positionOf, slotOf } from '../world/advertising'
-import { toCents } from '../world/money'
+import { sum, toCents } from '../world/money'
 import { preparePayment } from '../world/payments'
 import { demand } from '../world/refusal'
 import { dateText } from '../world/time'
@@ -35,13 +35,20 @@ export default ((app, world) => {
     const position = positionOf(Number(ggw_id))
     demand(position && slotOf(position.ggw_id), '请您选择广告所在位置')
     demand(dateText(world.now()) <= start_date && start_date <= end_date, '请您选择广告投放日期')
-    const days = daysOf(position.ggw_id, bookings, world.now())
-    const isFree = days.every(({ date, is_sale }) => !is_sale || date < start_date || date > end_date)
-    demand(isFree && days.at(-1)!.date >= end_date, '所选日期已售出，请重新选择')
+    const chosenDays = () => {
+      const days = daysOf(position.ggw_id, bookings, world.now())
+      const chosen = days.filter(({ date }) => start_date <= date && date <= end_date)
+      const isFree = chosen.every(({ is_sale }) => !is_sale) && days.at(-1)!.date >= end_date
+      demand(isFree, '所选日期已售出，请重新选择')
+      return chosen
+    }
     const { uid } = context.var.person.user
-    const result = preparePayment(world, world.nextId(), pay_type, toCents(position.value), () =>
-      bookings.unshift({ uid, ggw_id: position.ggw_id, start_date, end_date, paid: world.now() }),
-    )
+    const cents = sum(chosenDays(), ({ price }) => toCents(price))
+    const result = preparePayment(world, world.nextId(), pay_type, cents, () => {
+      // Somebody else may have been quicker.
+      chosenDays()
+      bookings.unshift({ uid, ggw_id: position.ggw_id, start_date, end_date, paid: world.now() })
+    })
     return ok(context, { status: pay_type, result } satisfies PayReply)
   })
 

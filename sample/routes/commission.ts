@@ -1,4 +1,5 @@
 import type { BagExplanation, GiftBag, InvitationPosters, PromotedProduct } from '../../src/api/records/commission'
+import type { Product } from '../../src/api/records/product'
 import { categoryPicture, posterPicture } from '../pictures'
 import { ok, paged, pageOf } from '../reply'
 import type { Routes } from '../server'
@@ -55,19 +56,19 @@ export default ((app, world) => {
   })
 
   const promoted = (order = 'extension') => {
-    const orders: Record<string, (row: { extension: string; price: string; sales: number }) => number> = {
-      extension: ({ extension }) => -Number(extension),
+    const orders: Record<string, (row: Product) => number> = {
+      extension: ({ max_extension }) => -Number(max_extension),
       price: ({ price }) => Number(price),
       sales: ({ sales }) => -sales,
     }
     const rank = orders[order] ?? orders.extension!
     return world.products
       .filter(({ is_extension }) => is_extension === 1)
-      .map((product): PromotedProduct & { sales: number } => ({
-        ...pick(product, 'product_id', 'image', 'store_name', 'store_info', 'price', 'is_yijia', 'sales'),
+      .sort((a, b) => rank(a) - rank(b))
+      .map((product): PromotedProduct => ({
+        ...pick(product, 'product_id', 'image', 'store_name', 'store_info', 'price', 'is_yijia'),
         extension: product.max_extension,
       }))
-      .sort((a, b) => rank(a) - rank(b))
   }
   for (const path of ['/api/user/spread_product', '/api/user/spread_product2']) {
     app.get(path, signedIn, (context) => paged(context, promoted(context.req.query('order_type'))))

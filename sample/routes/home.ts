@@ -3,7 +3,6 @@ import type {
   FairNotice,
   GlobalConfig,
   HomeBlocks,
-  Invitation,
   NoticeData,
   RedEnvelope,
 } from '../../src/api/records/home'
@@ -12,7 +11,8 @@ import type { Routes } from '../server'
 import { signedIn } from '../session'
 import { ads, SPLASH } from '../world/ads'
 import { allCategories } from '../world/categories'
-import { actions, fairNotices, invitations, menu, posts, purchases } from '../world/content'
+import { actions, fairNotices, menu, posts, purchases } from '../world/content'
+import { newInvitations } from '../world/invitations'
 import { toCents } from '../world/money'
 import { FLASH_SALE, GROUP_BUY } from '../world/offers'
 import { receiveRedEnvelope } from '../world/payouts'
@@ -130,8 +130,8 @@ export default ((app, world) => {
   })
 
   app.get('/api/store/product/my_yq2', (context) => {
-    const received: Invitation[] = context.var.person ? invitations : []
-    return ok(context, received)
+    const { person } = context.var
+    return ok(context, person ? newInvitations(world, person) : [])
   })
 
   app.get('/api/store/product/zh_tanchuang2', (context) => {

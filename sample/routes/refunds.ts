@@ -11,7 +11,6 @@ import { orderRecord, refundRecord } from '../world/records'
 import {
   applyForRefund,
   demandRefundable,
-  isUnderWay,
   refundableOf,
   sendBack,
   withdrawRefund,
@@ -52,11 +51,10 @@ export default ((app, world) => {
     return ok(context, [], '提交成功，请等待卖家处理')
   })
 
-  /** With `type` 1 only those that aren't settled. */
   app.get('/api/refund/list', signedIn, (context) => {
-    const { type, keyword = '' } = context.req.query()
+    const { keyword = '' } = context.req.query()
     const { uid } = context.var.person.user
-    const own = world.refunds.filter((refund) => refund.uid === uid && (type !== '1' || isUnderWay(refund)))
+    const own = world.refunds.filter((refund) => refund.uid === uid)
     const records = own.map((refund) => refundRecord(world, refund))
     return paged(
       context,

@@ -108,7 +108,7 @@ const POSTERS: Record<number, Poster[]> = {
     {
       url: bannerPicture(8, '限时价开店', '让买家主动来找你'),
       link: '/pageMine/userTryVip/index',
-      remark: '去看看',
+      remark: '了解限时开店',
     },
   ],
   28: [{ url: bannerPicture(3, '展会现场奖池', '加满积分 当场开奖'), link: '/pagepublic/lotteryPool/index?id=2' }],

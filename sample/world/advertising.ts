@@ -99,10 +99,18 @@ export function orderRecord({ ggw_id, start_date, end_date, paid }: Booking): Ad
 
 const AHEAD = 220
 
+const isWeekend = (time: number) => [0, 6].includes(new Date(time).getDay())
+
+/** What a position costs on a day, in yuan. Weekends cost less, and a whole week what the tariff says. */
+function priceOn(position: number, time: number) {
+  const week = Number(positionOf(position)!.value)
+  const workday = Math.round(week / 6.6)
+  return isWeekend(time) ? (week - 5 * workday) / 2 : workday
+}
+
 /** The days on which a position can be booked, and those that are gone. */
 export function daysOf(position: number, bookings: Booking[], now: number): AdDay[] {
   const random = dice(position)
-  const price = yuan(Number(positionOf(position)!.value) / 7)
   const isBooked = (date: string) =>
     bookings.some(({ ggw_id, start_date, end_date }) => ggw_id === position && start_date <= date && date <= end_date)
   let sold = 0
@@ -117,8 +125,8 @@ export function daysOf(position: number, bookings: Booking[], now: number): AdDa
     }
     const time = midnight(now) + ahead * DAY + DAY / 2
     const date = dateText(time)
-    const isWeekend = [0, 6].includes(new Date(time).getDay())
-    return { date, price, is_sale: Number(sold > 0 || isBooked(date)), ...(isWeekend ? { is_ext: 1 } : {}) }
+    const price = yuan(priceOn(position, time))
+    return { date, price, is_sale: Number(sold > 0 || isBooked(date)), ...(isWeekend(time) ? { is_ext: 1 } : {}) }
   })
 }
 
@@ -130,7 +138,7 @@ export function audienceOf(slot: number, now: number): AdAudience {
   const random = dice(slot)
   const days = Array.from({ length: MONTH }, (_, place) => {
     const time = now - (MONTH - place) * DAY
-    const rest = [0, 6].includes(new Date(time).getDay()) ? 0.62 : 1
+    const rest = isWeekend(time) ? 0.62 : 1
     const pv = Math.round(seen * rest * (0.85 + random() * 0.3))
     return { date: dateText(time).slice(5), pv, uv: Math.round(pv * (0.3 + random() * 0.06)) }
   })

@@ -4,7 +4,7 @@ import { contactsOf } from './contacts'
 import { groupDetail, productDetail } from './details'
 import { sum, toCents, toText } from './money'
 import { FLASH_SALE } from './offers'
-import { named, type Person } from './people'
+import { named, ownerOf, type Person } from './people'
 import { orderRecord, refundRecord } from './records'
 import { demand, Refusal } from './refusal'
 import { pick } from './rows'
@@ -153,7 +153,7 @@ export const invoiceCard = ({ order_sn, receipt, orderProduct }: World['orders']
 /** Who answers for a store: its owner, where that is a user, or the first of its salespeople. */
 export function serviceOf(world: World, merId: number): { avatar: string; nickname: string } {
   if (!merId) return { avatar: platform.mer_avatar!, nickname: platform.mer_name! }
-  const owner = [...world.people.values()].find(({ user }) => user.mer_id === merId)
+  const owner = ownerOf(world, merId)
   return owner ? named(owner.user) : pick(contactsOf(world, merId)[0]!, 'avatar', 'nickname')
 }
 

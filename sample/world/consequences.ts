@@ -3,14 +3,16 @@ import { GIFT_BAGS, isPartner, isPromoter, keepLevel } from './commission'
 import { newcomers, receiveCoupon } from './coupons'
 import { soldGoods } from './merchantGoods'
 import { sum, toCents, toText } from './money'
-import { nameOf, type Person } from './people'
+import { notify } from './notices'
+import { nameOf, ownerOf, type Person } from './people'
 import type { PlacedOrder, PlacedProduct } from './placing'
 import { CENTS_A_POINT, FRIEND_REWARD, POINTS, SHARES, UNLOCKS } from './promises'
+import type { KeptRefund } from './refunds'
 import { DAY, dateText } from './time'
 import { moveMoney, movePoints } from './wallet'
 
-// What follows from what people do: who has brought whom, who earns by it, which points and coupons come, and which
-// figures move. Whoever changes the world tells here what has happened.
+// What follows from what people do: who has brought whom, who earns by it, which points and coupons come, which figures
+// move, and who learns of it. Whoever changes the world tells here what has happened.
 
 /** For so long after the registration it counts as coming by somebody's link. */
 const NEW = DAY
@@ -71,6 +73,14 @@ export function productVisited(world: World, person: Person, product_id: number)
   else world.visits.push({ uid, product_id, time: world.now() })
 }
 
+/** The owner of a store learns of what is to be done there. */
+function notifyStore(world: World, mer_id: number, title: string, content: string, page: string) {
+  const owner = ownerOf(world, mer_id)
+  if (owner) notify(world, owner.user.uid, title, content, `${page}&merId=${mer_id}`)
+}
+
+const pageOfOrder = ({ order_id }: PlacedOrder) => `/pagePro/orderdetail/index?order_id=${order_id}`
+
 /** The money for an order has come. */
 export function orderPaid(world: World, order: PlacedOrder) {
   const buyer = world.people.get(order.uid)!
@@ -86,17 +96,31 @@ export function orderPaid(world: World, order: PlacedOrder) {
       return { uid: earner.user.uid, level: LEVELS[place]!, cents }
     })
   }
+  const { order_id, mer_id, orderProduct, pay_price } = order
+  const { store_name } = orderProduct[0]!.cart_info.product
+  const content = `${nameOf(buyer.user)}购买了${store_name}，已付 ¥${pay_price}。`
+  notifyStore(world, mer_id, '您有新订单', content, `/pageAdmin/orderDetail/index?id=${order_id}`)
 }
 
 const moveSaving = ({ user }: Person, cents: number) => {
   if (cents) user.svip_save_money = toText(toCents(user.svip_save_money) + cents)
 }
 
+/** The parcel is on its way. */
+export function orderShipped(world: World, order: PlacedOrder) {
+  const { uid, order_sn, delivery_name, delivery_id } = order
+  const parcel = delivery_id ? `，${delivery_name} ${delivery_id}` : ''
+  notify(world, uid, '订单已发货', `您的订单 ${order_sn} 已经发出${parcel}，请留意收货。`, pageOfOrder(order))
+}
+
 /** The goods have arrived: they bring points, and money back. */
 export function orderReceived(world: World, order: PlacedOrder) {
   const [paid, back] = [toCents(order.pay_price), toCents(order.refund_price)]
   if (back) order.give_integral = Math.floor((order.give_integral * (paid - back)) / paid)
-  movePoints(world, world.people.get(order.uid)!, order.give_integral, '购物赠送', `订单 ${order.order_sn}`)
+  const { uid, order_sn, give_integral } = order
+  movePoints(world, world.people.get(uid)!, give_integral, '购物赠送', `订单 ${order_sn}`)
+  const content = `订单 ${order_sn} 已完成收货，获得 ${give_integral} 积分。欢迎评价，让同行少走弯路。`
+  notify(world, uid, '订单已签收', content, pageOfOrder(order))
   payBonus(world, order)
 }
 
@@ -126,6 +150,29 @@ export function goodsReturned(world: World, order: PlacedOrder, line: PlacedProd
   const points = order.received ? Math.floor(cents / CENTS_A_POINT) : 0
   movePoints(world, buyer, -Math.min(points, buyer.user.integral), '退货扣回', `订单 ${order.order_sn}`)
 }
+
+/** What each step of a refund says to whoever waits for it: the buyer, or the store. */
+const REFUND_STEPS: Record<number, { isForStore?: true; title: string; say(refund: KeptRefund): string }> = {
+  0: { isForStore: true, title: '新的退款申请', say: ({ refund_price }) => `买家申请退款 ¥${refund_price}，请及时处理。` },
+  1: { title: '卖家已同意退货', say: () => '请寄回商品并填写物流单号，卖家收到后退款。' },
+  2: { isForStore: true, title: '买家已寄回商品', say: ({ delivery_id }) => `物流单号 ${delivery_id}，收到后请确认退款。` },
+  3: { title: '退款成功', say: ({ refund_price }) => `¥${refund_price} 已按原支付方式退回。` },
+  [-1]: { title: '退款申请未通过', say: ({ fail_message }) => `卖家说明：${fail_message}` },
+}
+
+/** A refund has come to its next step. */
+export function refundMoved(world: World, refund: KeptRefund) {
+  const step = REFUND_STEPS[refund.status]
+  if (!step) return
+  const { uid, mer_id, refund_order_id: id, refund_type } = refund
+  const content = step.say(refund)
+  if (step.isForStore) notifyStore(world, mer_id, step.title, content, `/pageAdmin/orderRefundDetail/index?id=${id}`)
+  else notify(world, uid, step.title, content, `/pagePro/refundDetail/index?refundOrderId=${id}&type=${refund_type}`)
+}
+
+/** An order has been called off as a whole, and its money is back. */
+export const orderRefunded = (world: World, order: PlacedOrder) =>
+  notify(world, order.uid, '订单已退款', `订单 ${order.order_sn} 的 ¥${order.pay_price} 已退回。`, pageOfOrder(order))
 
 /** Nothing is left of an order: the points that it took come back. */
 export const orderEnded = (world: World, order: PlacedOrder, title: string) =>

@@ -1,5 +1,5 @@
 import type { ShareConfig } from '../../src/api/records/content'
-import type { FairNotice, Invitation, MenuEntry, PostNotice, PurchaseNotice } from '../../src/api/records/home'
+import type { FairNotice, MenuEntry, PostNotice, PurchaseNotice } from '../../src/api/records/home'
 import {
   articlePicture,
   facePicture,
@@ -138,8 +138,6 @@ export const posts: Omit<PostNotice, 'create_time'>[] = [
     visit2: 7630,
   },
 ]
-
-export const invitations: Invitation[] = [{ czs_avatar: logoPicture(1, '海科'), czs_name: '陈海科' }]
 
 const fair = { zhanhui_name: '华东国际塑料工业展', product_id: 22601 }
 export const fairNotices: FairNotice[] = [

@@ -10,7 +10,7 @@ import { createFairCalendar, type FairEvent } from './fairCalendar'
 import { FAIR } from './fairs'
 import { boxOf, type FairCompany, type FairHall, type Stand } from './halls'
 import { letterOf } from './letters'
-import type { Person } from './people'
+import { ownerOf, type Person } from './people'
 import { postRow } from './posts'
 import { demand } from './refusal'
 import { pick } from './rows'
@@ -46,8 +46,7 @@ function presentAt(world: World, event: FairEvent): Presence[] {
 }
 
 /** The phone of a store's owner is that of its exhibitor. */
-const phoneOf = ({ people }: World, { mer_id, phone }: FairCompany) =>
-  [...people.values()].find(({ user }) => mer_id && user.mer_id === mer_id)?.user.phone ?? phone
+const phoneOf = (world: World, { mer_id, phone }: FairCompany) => ownerOf(world, mer_id)?.user.phone ?? phone
 
 function rowOf(world: World, event: FairEvent, { company, booth }: Presence, person?: Person): ExhibitorRow {
   const { czs_id, name, logo, category, mer_id } = company
@@ -157,10 +156,14 @@ export const companyExhibits = (
     pick(exhibit, 'image', 'store_name', 'price', 'is_yijia', 'old_product_id'),
   )
 
+/** At a fair nothing says which of the store's goods an exhibit is. */
+const shownAt = (world: World, company: FairCompany, event: FairEvent) =>
+  exhibitsOf(world, company, event).map(({ old_product_id: _old, ...exhibit }): FairExhibit => exhibit)
+
 export const exhibitsAt = (world: World, event: FairEvent) =>
   presentAt(world, event)
     .sort((a, b) => Number(Boolean(b.company.mer_id)) - Number(Boolean(a.company.mer_id)))
-    .flatMap(({ company }) => exhibitsOf(world, company, event))
+    .flatMap(({ company }) => shownAt(world, company, event))
 
 /** A company at a fair, whose page this is. */
 export function exhibitorDetail(world: World, id: string, person?: Person): ExhibitorDetail {
@@ -196,7 +199,7 @@ export function exhibitorDetail(world: World, id: string, person?: Person): Exhi
     about_us: store
       ? aboutCompany(world, store).about_us
       : `<p>${name}专注${category}，欢迎到展位面谈，现场有样品和报价。</p>`,
-    zhanpin_list: exhibitsOf(world, company, fair),
+    zhanpin_list: shownAt(world, company, fair),
     community_list: {
       list: world.posts
         .filter((post) => mer_id && post.mer_id === mer_id && post.status === 1)

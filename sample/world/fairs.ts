@@ -68,10 +68,11 @@ export const question = (name: string, title: string, more: Partial<FormQuestion
   ...more,
 })
 
+export const BOOTH_SIGN = '楣板名称'
 /** What the trade fair asks of whoever takes a booth. */
 export const BOOTH_QUESTIONS = [
   question('companyName', '参展公司', { labelHint: '与营业执照一致' }),
-  question('lintel', '楣板名称', { require: false, placeholder: '默认与公司名称相同' }),
+  question('lintel', BOOTH_SIGN, { require: false, placeholder: '默认与公司名称相同' }),
   question('name', '联系人'),
   question('phone', '手机号', { placeholder: '请填写联系人手机号' }),
   question('products', '展品范围', { placeholder: '例如：注塑机、机械手' }),

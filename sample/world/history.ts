@@ -7,6 +7,7 @@ import { addresses, invoiceTitles } from './belongings'
 import { addToCart } from './cart'
 import { talk } from './chats'
 import { discuss } from './community'
+import { notifyGuests } from './invitations'
 import { askForPastInvoices } from './invoices'
 import { createIssues, subscribe } from './magazine'
 import { toCents } from './money'
@@ -276,6 +277,7 @@ export function liveThrough(world: World) {
   buyLately(past)
   askForPastInvoices(world, person)
   sellOften(world, (buyer) => createPast(world, buyer))
+  notifyGuests(world)
 
   const latest = (a: { create_time: string }, b: { create_time: string }) => b.create_time.localeCompare(a.create_time)
   for (const log of [world.orders, world.refunds, person.bills, person.pointBills]) log.sort(latest)

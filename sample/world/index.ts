@@ -16,7 +16,7 @@ import { createLotteries } from './lottery'
 import type { Subscription } from './magazine'
 import { createWithdrawn } from './merchantGoods'
 import { createNews } from './news'
-import { feedback } from './notices'
+import { feedback, type KeptNotice } from './notices'
 import { createCards } from './passes'
 import { createWithdrawals } from './payouts'
 import { createPeople, createPerson, recordOf } from './people'
@@ -99,6 +99,8 @@ export function createWorld(now: () => number) {
     reviews: [] as KeptReview[],
     teams: [] as Team[],
     chats: [] as Chat[],
+    /** What users were told, the earliest first. */
+    notices: [] as KeptNotice[],
     /** What users have told the platform, the latest first. */
     feedback: [...feedback],
     /** Previews of orders by their key. */

@@ -1,10 +1,13 @@
 import type { ExhibitorRow } from '../../src/api/records/fair'
+import type { Invitation } from '../../src/api/records/home'
 import type { FairInvitation, Participant } from '../../src/api/records/pass'
 import type { World } from '.'
+import { serviceOf } from './chats'
 import { boothRowsOf, isOwn, numberAt } from './exhibits'
 import type { FairEvent } from './fairCalendar'
 import { FAIR } from './fairs'
 import { guestNumber, guestsOf, type Guest } from './guests'
+import { notify } from './notices'
 import type { Person } from './people'
 import { demand } from './refusal'
 import { eventOf } from './tickets'
@@ -132,9 +135,42 @@ export function invite(world: World, event: FairEvent, person: Person, guest: nu
   demand(row, '该观众不在本届展会的名单里')
   demand(row.status === NOT_INVITED, row.status === UNWILLING ? '对方暂不接受邀请' : '您已经邀请过了')
   const { product_id } = event
-  const invitation = { yq_id: world.nextId(), product_id, czs_id: host.czs_id, guest, status: ASKED }
-  world.fairInvitations.unshift({ ...invitation, time: world.now() })
+  const invitation = { yq_id: world.nextId(), product_id, czs_id: host.czs_id, guest, status: ASKED, time: world.now() }
+  world.fairInvitations.unshift(invitation)
+  notifyGuest(world, invitation)
 }
+
+const isNews = ({ now }: World, { status, time }: KeptInvitation) => status === ASKED && time > now() - 3 * DAY
+
+const hostOfInvitation = (world: World, event: FairEvent, { czs_id }: KeptInvitation) =>
+  boothRowsOf(world, event).find((row) => row.czs_id === czs_id)
+
+/** Most guests are no users. */
+function notifyGuest(world: World, invitation: KeptInvitation) {
+  const event = eventOf(world, invitation.product_id)
+  const host = world.people.has(invitation.guest) && hostOfInvitation(world, event, invitation)
+  if (!host) return
+  const content = `${host.czs_name}邀请您参观${event.store_name}，点这里查看并答复。`
+  notify(world, invitation.guest, '展会邀请', content, '/pagepublic/exhibition/myList/index?tabIndex=3')
+}
+
+/** Users have been told of the invitations with which the world begins. */
+export function notifyGuests(world: World) {
+  for (const invitation of world.fairInvitations.filter((one) => isNews(world, one))) {
+    notifyGuest({ ...world, now: () => invitation.time }, invitation)
+  }
+}
+
+/** Who invites a user just now: those who speak for the exhibitors. */
+export const newInvitations = (world: World, { user }: Person) =>
+  world.fairInvitations
+    .filter((invitation) => invitation.guest === user.uid && isNews(world, invitation))
+    .flatMap((invitation): Invitation[] => {
+      const host = hostOfInvitation(world, eventOf(world, invitation.product_id), invitation)
+      if (!host) return []
+      const { czs_avatar, czs_name, mer_id } = host
+      return [{ czs_avatar, czs_name: mer_id ? serviceOf(world, mer_id).nickname : czs_name }]
+    })
 
 /** False for an invitation that isn't this user's. */
 export function answerInvitation({ fairInvitations }: World, { user }: Person, yq_id: number, status: number) {
@@ -167,9 +203,7 @@ function describe(world: World, { yq_id, product_id, time, status }: KeptInvitat
 
 export function receivedInvitations(world: World, { user }: Person): FairInvitation[] {
   return byFair(world.fairInvitations.filter(({ guest }) => guest === user.uid)).flatMap((invitation) => {
-    const host = boothRowsOf(world, eventOf(world, invitation.product_id)).find(
-      ({ czs_id }) => czs_id === invitation.czs_id,
-    )
+    const host = hostOfInvitation(world, eventOf(world, invitation.product_id), invitation)
     if (!host) return []
     const { czs_avatar, czs_name, cate_name, sku, svg_id, phone, mer_id } = host
     const row = { czs_avatar, czs_name, cate_name, cate_names: cate_name, sku, svg_id, phone, mer_id, all_jc_time: [] }

@@ -1,8 +1,8 @@
 import type { Feedback, SystemNotice } from '../../src/api/records/chat'
 import type { World } from '.'
-import { fairNotices } from './content'
+import { storeOfChat, USER } from './chats'
 import type { Person } from './people'
-import { DAY, HOUR, midnight, timeText } from './time'
+import { DAY, midnight, timeOf, timeText } from './time'
 
 interface KeptFeedback extends Feedback {
   uid: number
@@ -16,39 +16,37 @@ interface Told {
   url?: string
 }
 
-/** Notices about orders have the order's number, behind these. */
-const SHIPPED = 10_000_000
-const RECEIVED = 20_000_000
-
-function aboutOrders({ orders }: World, uid: number) {
-  return orders
-    .filter((order) => order.uid === uid)
-    .flatMap(({ order_id, order_sn, shipped, received, give_integral, delivery_name, delivery_id }): Told[] => {
-      const url = `/pagePro/orderdetail/index?order_id=${order_id}`
-      const notices: Told[] = []
-      if (shipped) {
-        const parcel = delivery_id ? `，${delivery_name} ${delivery_id}` : ''
-        const content = `您的订单 ${order_sn} 已经发出${parcel}，请留意收货。`
-        notices.push({ msg_id: SHIPPED + order_id, at: shipped, title: '订单已发货', content, url })
-      }
-      if (received) {
-        const content = `订单 ${order_sn} 已完成收货，获得 ${give_integral} 积分。欢迎评价，让同行少走弯路。`
-        notices.push({ msg_id: RECEIVED + order_id, at: received, title: '订单已签收', content, url })
-      }
-      return notices
-    })
+export interface KeptNotice extends Told {
+  uid: number
 }
+
+/** The numbers of what users are told begin here, and those of notices about chats. */
+const NEWS = 10_000_000
+const CHATS = 20_000_000
+
+/** Something has happened that a user wants to know. */
+export function notify(world: World, uid: number, title: string, content: string, url?: string) {
+  world.notices.push({ uid, msg_id: NEWS + world.notices.length, at: world.now(), title, content, url })
+}
+
+/** Stores whose answers the user hasn't read. */
+const aboutChats = (world: World, uid: number) =>
+  world.chats
+    .filter((chat) => chat.uid === uid && chat.mer_id && chat.unread[USER])
+    .map(({ mer_id, messages, unread }): Told => {
+      const { service_log_id, create_time } = messages.at(-1)!
+      return {
+        msg_id: CHATS + service_log_id,
+        at: timeOf(create_time),
+        title: '店铺回复',
+        content: `${storeOfChat(world, mer_id)!.mer_name}给您发来 ${unread[USER]} 条消息。`,
+        url: `/pagepublic/chat/customer_list/chat?mer_id=${mer_id}`,
+      }
+    })
 
 function fromPlatform({ now }: World): Told[] {
   const today = midnight(now())
   return [
-    ...fairNotices.map(({ msg_id, czs_name, company_name, zhanhui_name, product_id }, place) => ({
-      msg_id,
-      at: today - (place + 7.2) * HOUR,
-      title: '展会邀请',
-      content: `${company_name}的${czs_name}邀请您参观${zhanhui_name}，点这里看看怎么去。`,
-      url: `/pagePro/detail/index?id=${product_id}&type=0`,
-    })),
     {
       msg_id: 9003,
       at: today - 1.3 * DAY,
@@ -68,20 +66,25 @@ function fromPlatform({ now }: World): Told[] {
 /** Nobody looks at older ones any more. */
 const OUTDATED = 3 * DAY
 
+const toldTo = (world: World, { user }: Person): Told[] => [
+  ...fromPlatform(world),
+  ...aboutChats(world, user.uid),
+  ...world.notices.filter(({ uid }) => uid === user.uid),
+]
+const isRead = ({ now }: World, { read }: Person, { msg_id, at }: Told) =>
+  read.includes(msg_id) || at < now() - OUTDATED
+
 /** What the platform has told a user, the latest first. */
-export function noticesOf(world: World, { user, read }: Person): SystemNotice[] {
-  return [...fromPlatform(world), ...aboutOrders(world, user.uid)]
+export const noticesOf = (world: World, person: Person) =>
+  toldTo(world, person)
     .sort((a, b) => b.at - a.at)
-    .map(({ at, url = '', ...notice }) => ({
-      ...notice,
-      url,
-      create_time: timeText(at),
-      is_read: read.includes(notice.msg_id) || at < world.now() - OUTDATED ? 1 : 0,
-    }))
-}
+    .map((told): SystemNotice => {
+      const { msg_id, title, content, url = '', at } = told
+      return { msg_id, title, content, url, create_time: timeText(at), is_read: isRead(world, person, told) ? 1 : 0 }
+    })
 
 export const unreadNotices = (world: World, person: Person) =>
-  noticesOf(world, person).filter(({ is_read }) => !is_read).length
+  toldTo(world, person).filter((told) => !isRead(world, person, told)).length
 
 /** What the first user has told the platform. */
 export const feedback: KeptFeedback[] = [

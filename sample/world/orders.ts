@@ -2,7 +2,7 @@ import type { Address } from '../../src/api/records/address'
 import type { OrderRequest } from '../../src/api/records/order'
 import type { World } from '.'
 import { checkBooth } from './booths'
-import { orderEnded, orderPaid, orderReceived } from './consequences'
+import { orderEnded, orderPaid, orderReceived, orderShipped } from './consequences'
 import { soldGoods } from './merchantGoods'
 import { sum, toCents, toText } from './money'
 import { GROUP_BUY } from './offers'
@@ -149,15 +149,20 @@ export function deleteOrder(world: World, order: PlacedOrder) {
   world.orders.splice(world.orders.indexOf(order), 1)
 }
 
-/** Sends the parcel. A ticket is used at the gate instead. */
-export function shipOrder(world: World, order: PlacedOrder) {
+/** Sends the parcel, by any carrier unless told otherwise. A ticket is used at the gate instead. */
+export function shipOrder(
+  world: World,
+  order: PlacedOrder,
+  parcel: Partial<Pick<PlacedOrder, 'delivery_name' | 'delivery_id'>> = {},
+) {
   demand(order.paid === 1 && order.status === 0, '订单不在待发货状态')
   if (order.is_xvni) return receiveOrder(world, order)
   order.status = 1
   order.shipped = world.now()
-  order.delivery_name = carriers[order.order_id % carriers.length]!
-  order.delivery_id = `VT${order.order_id}${String(order.created).slice(-6)}`
+  order.delivery_name = parcel.delivery_name ?? carriers[order.order_id % carriers.length]!
+  order.delivery_id = parcel.delivery_id ?? `VT${order.order_id}${String(order.created).slice(-6)}`
   order.cancel_unix = seconds(world.now() + RETURN_TIME)
+  orderShipped(world, order)
 }
 
 function receiveOrder(world: World, order: PlacedOrder) {

@@ -163,6 +163,10 @@ export function createPeople(now: number) {
   return new Map([...known, ...others].map((person) => [person.user.uid, person]))
 }
 
+/** Whose store it is; those of most stores are no users. */
+export const ownerOf = ({ people }: { people: ReadonlyMap<number, Person> }, mer_id: number) =>
+  mer_id ? [...people.values()].find(({ user }) => user.mer_id === mer_id) : undefined
+
 /** What others call a user who has not named himself. */
 export const nameOf = ({ nickname, phone }: Pick<User, 'nickname' | 'phone'>) => nickname || `用户${phone.slice(-4)}`
 

@@ -3,7 +3,7 @@ import type { Order, OrderProduct, OrderRequest, Pass } from '../../src/api/reco
 import type { World } from '.'
 import { assignBooth, exhibitorNumber } from './booths'
 import { describeLine } from './cart'
-import { isStand } from './fairs'
+import { BOOTH_SIGN, isStand } from './fairs'
 import { askForInvoice } from './invoices'
 import { sum, toCents, toText } from './money'
 import { PRESALE } from './offers'
@@ -74,16 +74,28 @@ function amountsOf(lines: PricedLine[]) {
   }
 }
 
+/** The answer to the first question that holds a word. */
+const answerTo = ({ extend = [] }: OrderRequest, word: string) =>
+  extend.find(({ title }) => title.includes(word))?.value ?? ''
+
 /** A ticket admits whoever is named with the order. */
-function passesOf(order_id: number, count: number, zhanwei_no: string, { extend = [], form3 = [] }: OrderRequest) {
-  const answer = (word: string) => extend.find(({ title }) => title.includes(word))?.value ?? ''
-  const holders = form3.length ? form3 : [{ name: answer('姓名') || answer('联系人'), companyName: answer('公司') }]
+function passesOf(order_id: number, count: number, zhanwei_no: string, request: OrderRequest) {
+  const name = answerTo(request, '姓名') || answerTo(request, '联系人')
+  const holders = request.form3?.length ? request.form3 : [{ name, companyName: answerTo(request, '公司') }]
   return Array.from({ length: Math.max(count, holders.length) }, (_, place): Pass => {
     const { name = '', companyName = '' } = holders[place] ?? holders[0]!
     const qrcode = `/pictures/qr.svg?text=VELTORA-PASS-${order_id}-${place + 1}`
     return { czs_name: name, company_name: companyName, qrcode, zhanwei_no }
   })
 }
+
+/** What a fair's questions were answered. The sign over a booth names the company, unless told otherwise. */
+const answersOf = (request: OrderRequest) =>
+  (request.extend ?? []).map(({ title, value, require }) => ({
+    key: title,
+    value: value || (title === BOOTH_SIGN ? answerTo(request, '公司') : ''),
+    require,
+  }))
 
 /** The whole address in one text; a city that is a province is named once. */
 const placeOf = ({ province = '', city = '', district = '', street = '', detail = '' }: Partial<Address> = {}) =>
@@ -145,7 +157,7 @@ export function placeOrder(
       : undefined,
     duigong_aduit: 0,
     duigong_pingzheng: '',
-    order_extend: (request.extend ?? []).map(({ title, value, require }) => ({ key: title, value, require })),
+    order_extend: answersOf(request),
     receipt: title && askForInvoice(world, title),
     refund_price: '0.00',
     hetong_url: stand && `/uploads/contract/${crypto.randomUUID()}.pdf`,

@@ -1,6 +1,6 @@
 import type { Refund } from '../../src/api/records/refund'
 import type { World } from '.'
-import { goodsReturned, orderEnded, payBonus } from './consequences'
+import { goodsReturned, orderEnded, orderRefunded, payBonus, refundMoved } from './consequences'
 import { share, sum, toCents, toText } from './money'
 import { moveStock } from './orders'
 import type { PlacedOrder, PlacedProduct } from './placing'
@@ -98,11 +98,13 @@ export function applyForRefund(world: World, order: PlacedOrder, line: PlacedPro
 function enter(world: World, refund: KeptRefund, status: 0 | 1 | 2) {
   refund.status = status
   refund.auto_refund_time = seconds(world.now() + STEP_TIME[status])
+  refundMoved(world, refund)
 }
 
 function end(world: World, refund: KeptRefund, status: 3 | -1 | -2) {
   refund.status = status
   refund.status_time = timeText(world.now())
+  refundMoved(world, refund)
 }
 
 /** The seller agrees: to pay at once, or to take the goods back first. */
@@ -160,6 +162,7 @@ export function refundOrder(world: World, order: PlacedOrder) {
   }
   payBack(world, order, toCents(order.pay_price))
   endOrder(world, order)
+  orderRefunded(world, order)
 }
 
 function endOrder(world: World, order: PlacedOrder) {

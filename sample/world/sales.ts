@@ -209,13 +209,11 @@ export function deliver(world: World, order: PlacedOrder, shipment: Shipment) {
   if (type === CARRIER) demand(delivery_id, '请填写快递单号')
   if (type === OWN) demand(delivery_name && delivery_id, '请填写送货人信息')
   const part = shipment.is_split === 1 ? splitOrder(world, order, shipment.split) : order
-  shipOrder(world, part)
+  shipOrder(world, part, {
+    delivery_name: { [OWN]: delivery_name, [NONE]: '', [CITY]: '同城配送' }[type] ?? carrier,
+    delivery_id: { [CARRIER]: delivery_id, [OWN]: delivery_id, [NONE]: '' }[type],
+  })
   part.delivery_type = String(type)
-  if (carrier) part.delivery_name = carrier
-  if (type === OWN) part.delivery_name = delivery_name
-  if (type === CITY) part.delivery_name = '同城配送'
-  if (type === CARRIER || type === OWN) part.delivery_id = delivery_id
-  if (type === NONE) Object.assign(part, { delivery_name: '', delivery_id: '' })
   if (shipment.remark) remarks.set(part, shipment.remark)
 }
 

@@ -130,6 +130,7 @@ export function ticketKinds(world: World, event: FairEvent): TicketKind[] {
       }
     })
     const stock = sum(list, ({ stock }) => stock)
+    // `desc` only adds what a ticket includes: the pages stand without it.
     return { image: kind.picture, tag: kind.tag, desc: kind.desc, stock, svg_id, fenlei_id: number + 1, list }
   })
 }

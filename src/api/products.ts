@@ -2,7 +2,7 @@ import { get, type Id, type Listed, type Paging, path } from '@/services/request
 import { readPresale } from './readers/chat'
 import { fill, identified, taking, takingList, takingRows } from './readers/fill'
 import { readVectorPlan } from './readers/plans'
-import { readProduct, readProductRow, readRanking, readReviews } from './readers/products'
+import { readDetail, readProduct, readProductRow, readRanking, readReviews } from './readers/products'
 import { readEverything } from './readers/search'
 import type { PresaleCard } from './records/chat'
 import type { VectorPlan } from './records/exhibition'
@@ -12,7 +12,10 @@ import type { EverythingFound, GoodsFilter, GoodsQuery, HotKeyword } from './rec
 
 const detail = <Detail>(data: { product_id?: Id; product_type?: Id }) =>
   get<Detail>('/api/store/product/detailinfo', data)
-export const detailinfo = detail<ProductDetail>
+export const detailinfo = (data: { product_id: Id; product_type?: Id }) =>
+  detail<ProductDetail>(data)
+    .then(identified({ product_id: data.product_id }))
+    .then(taking(readDetail))
 /** A trade fair's detail is its floor plan. */
 export const exhibitorSvgInfo = (data: { product_id: Id; product_type: number }) =>
   detail<VectorPlan>(data).then(taking(readVectorPlan))

@@ -1,6 +1,6 @@
 import { get, type Id, type Listed, type Paging, path, post } from '@/services/request'
 import { identified, taking, takingList } from './readers/fill'
-import { readGroup } from './readers/products'
+import { readDetail, readGroup } from './readers/products'
 import { readDiscount, readGroupOffer, readLabelled, readRounds, readTeam } from './readers/promotions'
 import { readFlashSale } from './readers/stores'
 import type { RedEnvelope } from './records/home'
@@ -14,7 +14,9 @@ export const seckilllst = (data: Paging & DealFilter & { start_time?: string; en
   get<Listed<FlashSaleRow>>('/api/store/product/seckill/lst', data).then(takingList(readFlashSale))
 export const companySeckillList = seckilllst
 export const seckillDetail = (productId: Id) =>
-  get<SeckillDetail>(path`/api/store/product/seckill/detail/${productId}`).then(identified({ product_id: productId }))
+  get<SeckillDetail>(path`/api/store/product/seckill/detail/${productId}`)
+    .then(identified({ product_id: productId }))
+    .then(taking(readDetail))
 export const getSeckillDetail = seckillDetail
 export const hotxianshi = (data: Paging & { keyword?: string; cate_pid?: Id }) =>
   get<Listed<DiscountRow>>('/api/product/spu/hot/xianshi', data).then(takingList(readDiscount))

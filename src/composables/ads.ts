@@ -46,7 +46,7 @@ export function tapAd(ad: Ad, { lottery, replace, hideable, signedIn }: AdRules 
 export function useAds(position: number, kept: Ad[] = []) {
   const ads = shallowRef(kept)
   const load = useLoader(async () => {
-    ads.value = (await newAdposition(position)).data ?? []
+    ads.value = (await newAdposition(position)).data
   })
   return { ads, load }
 }

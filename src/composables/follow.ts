@@ -2,6 +2,7 @@ import { onBeforeUnmount } from 'vue'
 import { communityFans, communityReplyStart, companyStart } from '@/api/community'
 import { goodsRelationCreate, goodsRelationDelete, relationCreate, relationDelete } from '@/api/favourites'
 import { $showToast, whileBusy } from '@/platform/messages'
+import { tellChange } from '@/platform/pages/changes'
 import { tapRest } from '@/platform/pages/taps'
 import { perRun } from '@/platform/run'
 import { $checkLogin, type Id, known, type Reply } from '@/services/request'
@@ -20,6 +21,8 @@ interface Kind {
   busy?: { on: string; off: string }
   /** What the user reads then; left out, the server says it. */
   done?: { on: string; off: string }
+  /** What pages listen to that list them. */
+  change?: 'favourites'
 }
 
 const PRODUCT = 0
@@ -47,6 +50,7 @@ const kinds = {
     flags: ['isRelation'],
     send: (type_id, on) => (on ? goodsRelationCreate : goodsRelationDelete)({ type: PRODUCT, type_id }),
     done: { on: '', off: '' },
+    change: 'favourites',
   },
   post: {
     idOf: ({ community_id }) => community_id as Id,
@@ -169,6 +173,7 @@ export function useFollow(
     } finally {
       wanted.delete(subject)
       show(kind, id, isSo)
+      if (kind.change) tellChange(kind.change)
     }
     const text = kind.done ? (isSo ? kind.done.on : (undone ?? kind.done.off)) : message
     if (text && !quiet) void $showToast(text)

@@ -1,6 +1,6 @@
 import type { Period } from '@/api/records/figures'
 import type { DayRange } from '@/ui/calendar/days'
-import { toDate } from '@/utils/dates'
+import { dateText, toDate } from '@/utils/dates'
 
 /** The periods of the statistics, named as pages and the server name them. */
 export const periods = [
@@ -11,6 +11,12 @@ export const periods = [
   { type: 'custom', title: '自定义', prefix: '自定义' },
 ] as const
 export type PeriodType = (typeof periods)[number]['type']
+
+/** The thirty days that the tiles of the store's own page tell of: a page is opened with them as `lately30`. */
+export function lastDays(now = new Date()): DayRange {
+  const first = new Date(now.getFullYear(), now.getMonth(), now.getDate() - 29)
+  return [dateText(first), dateText(now)]
+}
 
 /** From the beginning of a day to the end of another, in the phone's own time. */
 function span(first: Date, last: Date): Period {

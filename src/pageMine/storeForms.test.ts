@@ -82,6 +82,7 @@ test('an exhibitor under another phone number confirms who he is', async () => {
   expect(store).toMatchObject({ mer_name: 'A&B 塑料有限公司', mini_banner: '' })
   expect(store.mer_avatar).toMatch(/\.png$/)
   expect(topPage()!.query).toMatchObject({ merchantId: String(store.mer_id), is_czs: '1', czs_id: '5' })
+  expect(useStore().userInfo.mer_id).toBe(store.mer_id)
   expect(told).toEqual(['exhibitors'])
 })
 

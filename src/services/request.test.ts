@@ -70,6 +70,7 @@ test('a refused second tap leaves no indicator behind', async () => {
 
 test.each([
   [400, '库存不足', '库存不足'],
+  [400, '', '操作失败，请检查网络后重试'],
   [400, '请绑定手机号', 'pages/index/index'],
   [400, '请您登录后进行操作', 'pages/login/login'],
   [500, '', '服务器开小差了哦~'],

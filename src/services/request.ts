@@ -226,7 +226,7 @@ function report(reply: Reply, isCurrent: () => boolean, isHere: boolean) {
   switch (reply?.status) {
     case REFUSED:
       if (needsSignIn(reply.message)) return promptSignIn()
-      void $showToast(reply.message, { mask: true })
+      void $showToast(reply.message || LOST, { mask: true })
       break
     case 409:
       void showDialog({

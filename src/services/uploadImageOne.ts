@@ -38,7 +38,7 @@ export async function uploadImageOne(
     ;[picture] = await chooseImage({ count: 1, sizeType: ['compressed'], ...choice })
   } catch (error) {
     if (isAccessRefused(error)) await askForCamera()
-    else void $showToast((error as Error).message)
+    else void $showToast((error as Error).message || FAILED)
   }
   if (!picture) return
 
@@ -46,10 +46,10 @@ export async function uploadImageOne(
   try {
     const { statusCode, data } = await send(picture, url, name)
     if (statusCode === 403) {
-      void $showToast(data)
+      void $showToast(data || FAILED)
       return
     }
-    reply = JSON.parse(data || '{}')
+    reply = JSON.parse(data || '{}') ?? {}
   } catch {
     void $showToast(FAILED)
     return

@@ -1,6 +1,7 @@
 import { createPinia, defineStore } from 'pinia'
 import { cartcount } from '@/api/cart'
 import { storeZhPush, yhbyq } from '@/api/invitations'
+import { readUser } from '@/api/readers/user'
 import type { FairNotice, GlobalConfig, Invitation } from '@/api/records/home'
 import type { User } from '@/api/records/user'
 import { perRun } from '@/platform/run'
@@ -41,8 +42,8 @@ const useAppStore = defineStore('app', {
       $setStorage('token', token)
     },
     SET_USER_INFO(user: Partial<User>) {
-      this.userInfo = user
-      $setStorage('userInfo', user)
+      this.userInfo = user.uid ? readUser(user) : user
+      $setStorage('userInfo', this.userInfo)
     },
     SET_CART_NUNBER(count: number | '') {
       this.number = count

@@ -53,6 +53,9 @@ export const readReplies = ({ list, count, all }: ReplyList): ReplyList => ({
 })
 export const readArticleDetail = (record: ArticleDetail) => fill(record, article)
 export const readCommunityUser = (record: CommunityUser) => fill(record, user)
-export const readFocus = (row: FocusRow): FocusRow => ({ ...row, focus: row.focus && fill(row.focus, known) })
+export const readFocus = (row: FocusRow): FocusRow => ({
+  ...fill(row, { is_fans: false }),
+  focus: row.focus && fill(row.focus, known),
+})
 export const readFan = (row: FanRow): FanRow => ({ ...row, fans: row.fans && fill(row.fans, known) })
 export const readGoods = (row: LinkableGoods) => fill(row, goods)

@@ -7,6 +7,7 @@ import type {
   Fair,
   FairExhibit,
   FairGuest,
+  FairLayout,
   GuestRow,
   LetterBook,
   ReviewTopic,
@@ -103,6 +104,11 @@ const fair: Empty<Fair> = {
   cover: '',
   notice: '',
 }
+const layout: Empty<FairLayout> = {
+  background_color: '',
+  is_hengban: 0,
+  button_list: [{ type: '', title: '', is_danhang: 0 }],
+}
 const exhibitorRow: Empty<ExhibitorRow> = {
   czs_avatar: '',
   czs_name: '',
@@ -177,7 +183,10 @@ export const readReviewTopic = (row: ReviewTopic) =>
 export const readCategoryCount = (row: CategoryCount) => fill(row, { cate_name: '', czs_count: 0 })
 export const readJoined = (row: Pick<MerchantRow, 'mer_name' | 'mer_avatar'>) =>
   fill(row, { mer_name: '', mer_avatar: '' })
-export const readFair = (record: Fair) => fill(record, fair)
+export function readFair(record: Fair): Fair {
+  const { page_arr, ...filled } = fill(record, fair)
+  return { ...filled, page_arr: page_arr && fill(page_arr, layout) }
+}
 export const readExhibitorRow = (row: ExhibitorRow) => fill(row, exhibitorRow)
 export const readSeats = (record: SeatRecord) => fill(record, seats)
 export const readService = (row: ServiceContact) => fill(row, service)

@@ -80,7 +80,10 @@ export const identified =
   <Data extends { [Name in Field]?: unknown }>(reply: Reply<Data>): Reply<Data> => {
     const fields = told(reply.data)
     const asked = Object.entries(ids).map(([field, id]) => [field, readAs(0, id)])
-    return { ...reply, data: (fields.length ? Object.fromEntries([...asked, ...fields]) : undefined) as Data }
+    return {
+      ...reply,
+      data: (fields.length ? { ...reply.data, ...Object.fromEntries([...asked, ...fields]) } : undefined) as Data,
+    }
   }
 
 /** A record without what it is about is none, and counts as gone. */

@@ -74,7 +74,7 @@ const order: Empty<Order> = {
   give_integral: 0,
   total_num: 1,
   is_baoyou: '',
-  baoyou_money: '',
+  baoyou_money: '0',
   merchant: store,
   order_extend: [{ key: '', value: '', require: false }],
   gz_list: [{ czs_name: '', company_name: '', qrcode: '', zhanwei_no: '' }],
@@ -107,7 +107,7 @@ const preview: Empty<OrderPreview> = {
     {
       mer_name: '',
       is_baoyou: '',
-      baoyou_money: '',
+      baoyou_money: '0',
       openReceipt: 0,
       order: { coupon_price: '0.00' },
       coupon: [orderCoupon],

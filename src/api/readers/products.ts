@@ -75,7 +75,7 @@ export const product: Empty<Product> = {
   send_info: { send_region: '', send_time: '', send_way: '', sned_price: '' },
   send_desc: '',
   is_baoyou: 0,
-  baoyou_money: '',
+  baoyou_money: '0',
   guaranteeTemplate: [guarantee],
   guaranteeTemplate_1: [guarantee],
   guaranteeTemplate_2: [guarantee],

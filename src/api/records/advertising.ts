@@ -18,7 +18,7 @@ export interface AdPosition {
 }
 
 export interface AdPositionDetail {
-  /** What a booking costs. */
+  /** For a week, as the position's `value`. */
   price2: string
   date_arr: AdDay[]
 }

@@ -1,9 +1,22 @@
 import { receivenew } from '@/api/coupons'
-import { tellChange } from '@/platform/pages/changes'
+import type { Coupon } from '@/api/records/coupon'
+import { onChange, tellChange } from '@/platform/pages/changes'
+import { sendAndRenew } from '@/services/sendAndRenew'
 
-/** Claims coupons, their numbers joined by commas, and tells every open page. False for a second tap. */
-export async function claimCoupons(coupon_ids: string) {
-  if (!(await receivenew({ coupon_ids }))) return false
-  for (const id of coupon_ids.split(',')) tellChange('coupon', Number(id))
-  return true
+/** Claims coupons, their numbers joined by commas, and tells every open page. Then `renew` reads them again. */
+export const claimCoupons = (coupon_ids: string, done: () => unknown, renew: () => unknown) =>
+  sendAndRenew(
+    () => receivenew({ coupon_ids }),
+    () => {
+      for (const id of coupon_ids.split(',')) tellChange('coupon', Number(id))
+      done()
+    },
+    renew,
+  )
+
+/** Marks these coupons as received, on whichever page that was. */
+export function useReceived(coupons: () => Coupon[]) {
+  onChange('coupon', (id) => {
+    for (const coupon of coupons()) if (coupon.coupon_id === id) coupon.issue = 1
+  })
 }

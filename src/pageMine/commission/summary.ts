@@ -21,5 +21,5 @@ export function useSummary() {
     if (reply) summary.value = reply.data ?? {}
   })
   onShow(load)
-  return summary
+  return { summary, load }
 }

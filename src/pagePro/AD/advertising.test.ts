@@ -31,7 +31,7 @@ test('a store books a position, whose days are then gone, and finds it among its
   await sheet.getByText('今天').click()
   await button('已选择投放天数1 | 确定').click()
   await arriveAt('pagePro/AD/cashier/index')
-  await expect.element(page.getByText('¥1152.00').last()).toBeVisible()
+  await expect.element(page.getByText('企业库推荐位 推荐二')).toBeVisible()
   await button('立即付款').click()
   await arriveAt('pages/mine/index')
 

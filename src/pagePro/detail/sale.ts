@@ -1,6 +1,5 @@
 import { detailinfo } from '@/api/products'
 import { groupDetail, seckillDetail } from '@/api/promotions'
-import { readDetail } from '@/api/readers/products'
 import type { GroupDetail, GroupTeam, ProductDetail, SeckillDetail } from '@/api/records/product'
 import { FLASH_SALE, GROUP_BUY, groupLimits, type Choosable } from '@/components/variants/goods'
 import { refusal, type Reply } from '@/services/request'
@@ -22,7 +21,11 @@ export interface Sale extends Choosable {
 
 function complete<Detail extends ProductDetail>(detail: Detail | undefined): Detail {
   if (!detail) throw refusal('商品不存在或已下架')
-  return readDetail(detail)
+  const { attr, new_sku, svip_price, m_svip_price } = detail
+  const [size, ...others] = new_sku
+  if (!size || others.length || attr.length) return detail
+  // Members pay what the only size costs them.
+  return { ...detail, svip_price: size.svip_price || svip_price, m_svip_price: size.m_svip_price || m_svip_price }
 }
 
 const timesOf = ({ product_prefer: offer }: ProductDetail) => ({

@@ -70,7 +70,7 @@ test('a transfer without the account to which it goes says so, and fetches it ag
   const { server, show } = await start(({ paid }) => paid === 2)
   server.control.fail({ path: '/api/order/duigong_config', http: 502, times: 1 })
   await show()
-  await button('重新加载').click()
+  await page.getByRole('button', { name: /重新加载/ }).click()
   await expect.element(page.getByText('汇款识别号：')).toBeVisible()
 })
 

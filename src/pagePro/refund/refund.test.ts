@@ -1,8 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { back, pageStack } from '@/platform/pages/stack'
-import { readStored } from '@/platform/storage'
-import { arriveAt, createServer, openApp } from '../../../test/app'
+import { arriveAt, createServer, openApp, restartApp } from '../../../test/app'
 import { isPrice, shareOf } from './amount'
 
 afterEach(() => void vi.useRealTimers())
@@ -66,19 +65,19 @@ test('a part of the goods is applied for with its share of the money', async () 
 test('one of several pieces is given back once, also when the app ends before the answer', async () => {
   const server = createServer()
   const { world, fail } = server.control
-  const orders = world.orders.filter(({ uid, status }) => uid === 1 && status === 1)
-  const [line] = orders.flatMap(({ orderProduct }) => orderProduct).filter(({ product_num }) => product_num > 2)
+  const lines = world.orders.filter(({ uid }) => uid === 1).flatMap(({ orderProduct }) => orderProduct)
+  const line = lines.find(({ product_num }) => product_num === 8)
   const { order_id, order_product_id, product_num } = line!
   const before = world.refunds.length
   const path = `/pagePro/refund/index?orderId=${order_id}&goodsId=${order_product_id}`
-  const { tab } = await openApp({ path, user: 1, server })
+  const app = await openApp({ path, user: 1, server })
   await expect.element(amount).toBeVisible()
   for (let count = product_num; count > 1; count -= 1) await button('减少').click()
   fail({ path: '/api/refund/apply', silent: true, times: 1 })
   await button('提交申请').click()
   await expect.poll(() => world.refunds.length).toBe(before + 1)
 
-  await openApp({ user: 1, server, tab, stored: { beingSent: readStored('beingSent') } })
+  await restartApp(app)
   await button('提交申请').click()
   await expect.element(page.getByText('提交成功')).toBeVisible()
   expect(world.refunds.length).toBe(before + 1)

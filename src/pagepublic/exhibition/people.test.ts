@@ -5,6 +5,7 @@ import type { FairCard, FairInvitation } from '@/api/records/pass'
 import { newForm } from '@/components/form/fields'
 import { open, topPage } from '@/platform/pages/stack'
 import { arriveAt, openApp, restartApp } from '../../../test/app'
+import { listenTo } from '../../../test/asked'
 import { passSecond } from '../../../test/clock'
 import { thumbnail } from './exhibitorCardList/thumbnail'
 import { answersFrom, offeredTickets, othersWith } from './menpiaoBuy/tickets'
@@ -61,11 +62,15 @@ test('an exhibitor invites a visitor, who accepts', async () => {
   const { server } = await openApp({ user: 2 })
   await openVisitors()
   await expect.element(button('全部(120)')).toBeVisible()
+  const asked = listenTo(server)
+  // Mere words.
+  await page.getByText('暂不受邀').first().click()
   server.control.fail({ path: '/api/store/product/czs_yq', status: 400, message: '名额已满', times: 1 })
   await button('邀请').first().click()
   await says('名额已满')
   await button('邀请').first().click()
   await says('1次')
+  expect(asked('/api/store/product/czs_yq/22600')).toHaveLength(2)
   await page.getByRole('tab', { name: '我的邀请' }).click()
   await expect.element(button('全部(6)')).toBeVisible()
   await says('上海建国塑料制品有限公司')

@@ -60,7 +60,10 @@ test('a lot of open ground is found, chosen and ordered', async () => {
   await expect.element(list).toHaveTextContent('可售卖展位 2个')
   const offers = list.getByRole('article').filter({ has: page.getByRole('button', { name: '购买' }) })
   await expect.element(offers.first()).toBeVisible()
-  const [wanted] = offers.first().element().textContent!.match(/[A-D] 地块/)!
+  const [wanted] = offers
+    .first()
+    .element()
+    .textContent!.match(/[A-D] 地块/)!
   // The next answer has the lots in another order.
   for (const { lots } of world.halls[0]!.stands) lots.reverse()
   await offers.first().getByRole('button', { name: '购买' }).click()

@@ -23,6 +23,7 @@ export interface Changes {
   unlocked: number
   replies: { id: Id; type?: Id; answered: number }
   subscriptions: void
+  favourites: void
   /** Of the user's contact persons; the number of one that was deleted. */
   contacts: number | undefined
   exhibitors: void

@@ -66,8 +66,9 @@ export function usePlaces(page: OpenPage) {
   let resting: ReturnType<typeof setTimeout> | undefined
 
   function note() {
+    clearTimeout(resting)
     const { frame } = page
-    if (!frame) return
+    if (!frame || !moved.size) return
     for (const scroller of moved) {
       const isList = scroller.clientHeight > frame.clientHeight / 2 && !scroller.closest('[role=dialog]')
       if (!isList || !frame.contains(scroller)) continue
@@ -78,6 +79,9 @@ export function usePlaces(page: OpenPage) {
     moved.clear()
     rememberSoon()
   }
+
+  // The phone may end the app at once.
+  page.handlers.set('hide', (page.handlers.get('hide') ?? new Set()).add(note))
 
   return {
     scrolled({ target }: Event) {

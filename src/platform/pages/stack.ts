@@ -208,9 +208,9 @@ export function pageMounted(page: OpenPage) {
 export function appVisible(visible: boolean) {
   if (state.visible === visible) return
   state.visible = visible
-  if (!visible) remember()
   const page = topPage()
   if (page?.mounted) fire(page, visible ? 'show' : 'hide')
+  if (!visible) remember()
 }
 
 /**

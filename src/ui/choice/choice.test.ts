@@ -31,6 +31,16 @@ test('the whole row of a choice is its control', async () => {
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
 })
 
+test('the back key closes the upper of two sheets', async () => {
+  await openApp()
+  for (const title of ['厂商', '所在地']) void chooseOption(title, [{ text: '全部', value: 0 }])
+  const sheet = (name: string) => page.getByRole('dialog', { name })
+  await expect.element(sheet('所在地')).toBeVisible()
+  systemBack()
+  await expect.element(sheet('所在地')).not.toBeInTheDocument()
+  await expect.element(sheet('厂商')).toBeVisible()
+})
+
 test('a choice opens on the present value and gives the new one, or nothing', async () => {
   await openApp({ path: '/demo/index?show=Countdown' })
   const options = ['工厂', '经销商', '代理商'].map((text, value) => ({ text, value }))

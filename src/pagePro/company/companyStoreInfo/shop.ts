@@ -5,12 +5,11 @@ import { recommend, spulst } from '@/api/products'
 import { companyGroupList, companySeckillList } from '@/api/promotions'
 import type { Coupon } from '@/api/records/coupon'
 import { fetchCompany } from '@/components/company/detail'
-import { claimCoupons } from '@/components/coupon/claim'
+import { claimCoupons, useReceived } from '@/components/coupon/claim'
 import { usePagedList } from '@/composables/pagedList'
 import { useRecord } from '@/composables/record'
 import { useSubmit } from '@/composables/submit'
 import { $showToast } from '@/platform/messages'
-import { onChange } from '@/platform/pages/changes'
 import type { Paging } from '@/services/request'
 
 /** A store with all that it offers; what stands in a tab is fetched once the user turns to it. */
@@ -28,15 +27,10 @@ export function useShop(mer_id: string) {
     news: usePagedList((paging) => companyCommunity(own(paging)), { limit: 5 }),
   }
 
-  // Other pages offer them too.
-  const markReceived = (id: number) => {
-    const coupon = lists.coupons.state.data.find(({ coupon_id }) => coupon_id === id)
-    if (coupon) coupon.issue = 1
-  }
-  onChange('coupon', markReceived)
-  const { submit: claim } = useSubmit(async ({ coupon_id }: Coupon) => {
-    if (await claimCoupons(String(coupon_id))) void $showToast('领取成功')
-  })
+  useReceived(() => lists.coupons.state.data)
+  const { submit: claim } = useSubmit(({ coupon_id }: Coupon) =>
+    claimCoupons(String(coupon_id), () => void $showToast('领取成功'), lists.coupons.renew),
+  )
 
   return {
     shop,

@@ -1,5 +1,6 @@
 import { reactive } from 'vue'
 import { getChatRecord, getMerHistory } from '@/api/chat'
+import { readMessage } from '@/api/readers/chat'
 import type { CardRecords, ChatMessage, MessageKind } from '@/api/records/chat'
 import { events } from '@/platform/bus'
 import { perRun } from '@/platform/run'
@@ -83,7 +84,7 @@ export function conversationOf(parties: Parties): Conversation {
 
 function hear({ type, data }: SocketMessage) {
   if (!NEW_MESSAGE.includes(type)) return
-  const message = data as ChatMessage
+  const message = readMessage(data as ChatMessage)
   // A chat that has been left may still have sent something.
   const sender = [run.joined, ...run.chats.values()].find((chat) => chat?.confirm(message))
   if (!sender || sender === run.joined) run.joined?.take(message)

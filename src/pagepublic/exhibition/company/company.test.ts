@@ -6,7 +6,12 @@ import { arriveAt, openApp } from '../../../../test/app'
 const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true })
 
 test('an exhibitor shows something new', async () => {
-  const { server } = await openApp({ path: '/pagepublic/exhibition/company/index?id=208', user: 2 })
+  const ofAnother = { store_name: '别家的展品', mer_id: '300' }
+  const { server } = await openApp({
+    path: '/pagepublic/exhibition/company/index?id=208',
+    user: 2,
+    stored: { addZhGoodsFormData: ofAnother },
+  })
   await button('管理我的云展').click()
   await page.getByRole('dialog').getByText('上传我的展品').click()
   await arriveAt('pagepublic/exhibition/goods/goodsEdit')
