@@ -9,6 +9,7 @@ import {
   BENEFITS,
   createSavedForms,
   extendSvip,
+  hasBetter,
   joinPlan,
   plans,
   plansFor,
@@ -37,18 +38,18 @@ export default ((app, world) => {
     return ok(context, [], '提交成功')
   })
 
-  app.get('/api/svip/pay_msvip_lst', (context) => ok(context, { list: plansFor(context.var.person?.user.is_msvip) }))
+  app.get('/api/svip/pay_msvip_lst', (context) => ok(context, { list: plansFor(context.var.person?.user, world.now()) }))
   app.post('/api/svip/pay_msvip', signedIn, async (context) => {
     type Purchase = { group_data_id: string | number; pay_type: string; spread_uid?: string | number }
     const { group_data_id, pay_type, spread_uid } = await context.req.json<Purchase>()
     const { person } = context.var
     const plan = [...plans, trialPlan].find((plan) => plan.group_data_id === Number(group_data_id))
     demand(plan, '会员套餐不存在')
+    demand(!hasBetter(person.user, plan, world.now()), '您的会员已包含该套餐的权益，无需开通')
     const join = () => joinPlan(world, person, plan, saved.get(person.user.uid), Number(spread_uid ?? 0))
     const order_id = world.nextId()
     const cents = toCents(plan.value.price)
     if (!cents) {
-      demand(!(person.user.is_msvip > 1), '您已是付费会员，无需开通标准版')
       join()
       return ok(context, { status: 'success', result: { order_id } } satisfies PayReply)
     }

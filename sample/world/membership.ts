@@ -6,6 +6,7 @@ import type {
   SvipPlan,
   TrialOffer,
 } from '../../src/api/records/membership'
+import type { User } from '../../src/api/records/user'
 import { badgePicture, bannerPicture } from '../pictures'
 import type { World } from '.'
 import { approveApplications, openStore } from './applications'
@@ -28,11 +29,20 @@ export const plans = [
   plan(1062, '3', 6689, '旗舰版会员', '手机店铺 1 年，上架 100 个商品\n求购信息不限条数，首页和频道置顶各 1 次'),
   plan(1063, '1', 0, '标准版会员', '手机店铺长期有效，上架 5 个商品\n可以随时升级，已上架的商品保留'),
 ]
-/** Whoever has one is offered the same first. */
-export const plansFor = (level = 0) => [...plans].sort((a, b) => Number(isOf(b, level)) - Number(isOf(a, level)))
-const isOf = ({ value }: MembershipPlan, level: number) => Number(value.merchant_type) === level
 /** It is sold by its own offer only. */
 export const trialPlan = plan(1066, '2', 9.9, '专业版体验会员', '专业版全部权益，7 天')
+
+const levelOf = ({ value }: MembershipPlan) => Number(value.merchant_type)
+/** Whether the user has something better for now, or, before a trial, the same. */
+export function hasBetter({ is_msvip, msvip_z_endtime }: User, plan: MembershipPlan, now: number) {
+  if (!msvip_z_endtime || timeOf(msvip_z_endtime) < now) return false
+  return is_msvip > levelOf(plan) || (plan === trialPlan && is_msvip === levelOf(plan))
+}
+/** Whoever has one is offered the same first. */
+export const plansFor = (user: User | undefined, now: number) =>
+  plans
+    .filter((plan) => !user || !hasBetter(user, plan, now))
+    .sort((a, b) => Number(levelOf(b) === user?.is_msvip) - Number(levelOf(a) === user?.is_msvip))
 const TRIAL = 7
 
 export const trialOffer: TrialOffer = {

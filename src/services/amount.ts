@@ -65,3 +65,11 @@ export function settledAmount(typed: Ref<string>, correct: (typed: string) => Co
 /** No more than there is; a sum that reaches it is written as it is. */
 export const atMost = (typed: string, most: string, says: string): Corrected =>
   Number(typed) >= Number(most) ? { typed: most, message: `${says} ¥${most}` } : { typed }
+
+const MOST_TOP_UP = 1_000_000
+
+/** Why this sum, in yuan, can't be topped up; empty when it can. */
+export function topUpFault(yuan: string) {
+  if (!(Number(yuan) > 0)) return '充值金额不能小于0'
+  return Number(yuan) > MOST_TOP_UP ? `单次最多充值 ¥${MOST_TOP_UP}` : ''
+}

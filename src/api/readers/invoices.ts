@@ -1,3 +1,4 @@
+import { accMul } from '@/utils/money'
 import type { InvoiceCard } from '../records/chat'
 import type { InvoiceApplication, InvoicedOrder, InvoiceTitle } from '../records/invoice'
 import { goods, orderProduct } from './cart'
@@ -48,10 +49,13 @@ export function readInvoice(record: InvoiceApplication): InvoiceApplication {
   }
 }
 
-/** What the goods cost is said of the order's line, or only of the variant that was bought. */
+const line = { product_num: 1, product_price: '', cart_info: goods }
+/** Where the order's line has no sum, what one piece cost tells it. */
 export function readInvoiceCard(record: InvoiceCard): InvoiceCard {
-  const line = { product_num: 1, product_price: '', cart_info: goods }
   const card = fill(record, { storeOrder: { order_sn: '', orderProduct: [line] } })
-  for (const line of card.storeOrder.orderProduct) line.product_price ||= line.cart_info.productAttr.price
+  for (const bought of card.storeOrder.orderProduct) {
+    const { price } = bought.cart_info.productAttr
+    bought.product_price ||= price && accMul(price, bought.product_num).toFixed(2)
+  }
   return card
 }

@@ -64,7 +64,7 @@ test('only who says so leaves the cashier', async () => {
 
 test('who comes back to a payment whose result never came learns that it has arrived', async () => {
   const first = await openApp({ user: 2 })
-  await open('/pageMine/storecashier/index', { id: 1061, price: 1 })
+  await open('/pageMine/storecashier/index', { id: 1062, price: 1 })
   const { people } = first.server.control.world
   const ends = () => people.get(2)!.user.msvip_z_endtime
   const before = ends()

@@ -49,7 +49,7 @@ export function useCart() {
   const lines = computed(() => list.value.flatMap(({ list }) => list))
   const selected = computed(() => lines.value.filter(({ check }) => check))
   const all = computed({
-    get: () => status.value === 'ready' && selected.value.length === lines.value.length,
+    get: () => lines.value.length > 0 && selected.value.length === lines.value.length,
     set: (check) => checkLines(lines.value, check),
   })
 

@@ -3,6 +3,7 @@ import { brandList, categoryNextList } from '@/api/categories'
 import type { Brand, ProductCategory, ProductRow } from '@/api/records/product'
 import type { GoodsQuery } from '@/api/records/search'
 import { latestOnly } from '@/composables/latest'
+import { useLoader } from '@/composables/loader'
 import { usePagedList } from '@/composables/pagedList'
 import { $showToast } from '@/platform/messages'
 import { kept } from '@/platform/pages/lifecycle'
@@ -64,17 +65,21 @@ export function useGoodsSearch(fetch: FetchGoods, word: string, opened: OpenedCa
   }
 
   const childrenOf = latestOnly(async (pid: string | number) => (await categoryNextList({ pid })).data ?? [])
-  async function openTiles(pid: string | number) {
+  const openTiles = useLoader(async (pid: string | number) => {
     const found = await childrenOf(pid)
     // The user may have turned to the tab without tiles.
     if (found && pid === parent.value) tiles.value = found
-  }
-  async function openTabs() {
+  })
+  const openTabs = useLoader(async () => {
     const found = await childrenOf(opened.id)
     if (!found) return
     tabs.value = [{ store_category_id: Number(opened.id), cate_name: '全部', pic: '' }, ...found]
     // After a restart one of them may be open.
     if (tab.value) void openTiles(parent.value)
+  })
+  function openCategories() {
+    if (opened.level === '1' && !tabs.value.length) void openTabs()
+    else if (opened.level === '2' || tab.value) void openTiles(parent.value)
   }
 
   const brands = ref<Brand[]>([])
@@ -93,12 +98,14 @@ export function useGoodsSearch(fetch: FetchGoods, word: string, opened: OpenedCa
     clearFilter,
 
     init() {
-      if (opened.level === '1') void openTabs()
-      if (opened.level === '2') void openTiles(opened.id)
+      openCategories()
       return load()
     },
     /** By the word and the filters as they stand by now, sent or not. */
-    refresh: () => list.refresh(wanted()),
+    refresh() {
+      openCategories()
+      return list.refresh(wanted())
+    },
     search() {
       startAnew()
       return reload()
@@ -112,8 +119,8 @@ export function useGoodsSearch(fetch: FetchGoods, word: string, opened: OpenedCa
       if (place === tab.value) return undefined
       tab.value = place
       category.value = parent.value
+      tiles.value = []
       if (place) void openTiles(parent.value)
-      else tiles.value = []
       startAnew()
       return load()
     },

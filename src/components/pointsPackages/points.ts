@@ -4,6 +4,7 @@ import type { PointsOffer } from '@/api/records/points'
 import { useSubmit } from '@/composables/submit'
 import { $showToast } from '@/platform/messages'
 import { open } from '@/platform/pages/stack'
+import { topUpFault } from '@/services/amount'
 import { purchaseOf } from './purchase'
 
 interface Options {
@@ -36,7 +37,7 @@ export function usePointsPackages({ chosen: first, type = '' }: Options = {}) {
     const wanted = list[chosen.value ?? -1]
     if (!wanted) return
     const purchase = purchaseOf(wanted, amount.value, rate)
-    if (!purchase) return void $showToast('充值金额不能小于0')
+    if (!purchase) return void $showToast(topUpFault(amount.value) || '充值金额不能小于0')
     await open('/pageMine/integral/integralCashier/index', { ...purchase, type })
     opened?.()
   })

@@ -8,6 +8,7 @@ test.for([
   ['a package is what it is', fixed, '7', 0.1, { id: 1, price: '50', integral: 500 }],
   ['an own amount buys by the rate', own, '100', '0.1', { id: 9, price: '100', integral: 1000 }],
   ['without a tail of its division', own, '0.7', 0.1, { id: 9, price: '0.7', integral: 7 }],
+  ['as the number that it is', own, '12.', 0.1, { id: 9, price: '12', integral: 120 }],
   ['nothing buys nothing', own, '', 0.1, undefined],
   ['nor does zero', own, '0.00', 0.1, undefined],
   ['what is no number', own, 'abc', 0.1, undefined],

@@ -10,7 +10,7 @@ export function useTabs<Row>(
   fetch: (type: string, paging: Paging) => Promise<Reply<Listed<Row>>>,
 ) {
   const asked = Number(useQuery<'/pageMine/commission/commissionDetail/index'>().tabIndex)
-  const current = ref( tabs[asked] ? asked : 0)
+  const current = ref(tabs[asked] ? asked : 0)
   const lists = tabs.map(({ type }) => usePagedList((paging: Paging) => fetch(type, paging)))
   onChange('session', () => lists[current.value]!.load())
   return { current, lists, titles: tabs.map(({ title }) => title) }

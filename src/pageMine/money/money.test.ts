@@ -13,6 +13,7 @@ test.each([
   ['', undefined],
   ['.', undefined],
   ['0.00', undefined],
+  ['9999999999', undefined],
 ])('typing "%s" tops up %s', (typed, price) => {
   expect(topUpPrice(typed)).toBe(price)
 })

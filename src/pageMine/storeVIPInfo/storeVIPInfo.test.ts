@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { newForm } from '@/components/form/fields'
-import { pageStack, topPage } from '@/platform/pages/stack'
+import { open, pageStack, topPage } from '@/platform/pages/stack'
 import { $getStorage } from '@/services/storage'
 import { useStore } from '@/store/app'
 import { arriveAt, openApp } from '../../../test/app'
@@ -99,9 +99,21 @@ test('a plan that costs nothing is settled at once; the trial leads to its own p
   await arriveAt('pageMine/storeApplyHint/index')
   expect(server.control.world.people.get(3)!.user.is_msvip).toBe(1)
 
-  await openApp({ path: `${PATH}?type=tryOut`, user: 2 })
+  await openApp({ path: `${PATH}?type=tryOut`, user: 3 })
+  await enterCompany()
   await button('立即开通').click()
   await arriveAt('pageMine/storecashier/index')
   expect(topPage()!.query).toEqual({ id: '1066', price: '9.9', spread_uid: '' })
   await expect.element(page.getByText('申请企业VIP账户的试用版金额')).toBeVisible()
 }, 40_000)
+
+test('who has the best membership is offered no lesser one, nor the trial', async () => {
+  await openApp({ path: `${PATH}?type=tryOut`, user: 2 })
+  await button('立即开通').click()
+  await expect.element(button('￥6689 确认协议并支付')).toBeVisible()
+  expect(page.getByRole('radio').elements()).toHaveLength(1)
+
+  await open('/pageMine/storecashier/index', { id: '1066', price: '9.9' })
+  await button('立即付款').click()
+  await expect.element(page.getByText('您的会员已包含该套餐的权益，无需开通')).toBeVisible()
+})

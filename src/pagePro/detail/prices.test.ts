@@ -21,6 +21,10 @@ const offer = (end: number, start_time = 0) => ({
   product_prefer: { ...members, price: '70.00', discount_rate: 70, start_time, end_time: end } as Offer,
 })
 const running = offer(NOW / 1000 + 60)
+const unrated = {
+  ...running,
+  product_prefer: { ...running.product_prefer, discount_rate: undefined } as unknown as Offer,
+}
 
 test.for<[who: string, svip_type: number | undefined, product: Partial<ProductDetail>, seen: string]>([
   ['a guest', undefined, {}, ' 80.00 100.00'],
@@ -32,6 +36,8 @@ test.for<[who: string, svip_type: number | undefined, product: Partial<ProductDe
   ['a guest, with a discount,', undefined, running, ' 60.00 70.00'],
   ['a VIP, with a discount,', 1, running, 'svip 65.00 63.00'],
   ['a company, with a discount,', 2, running, 'msvip 60.00 56.00'],
+  ['a guest, with a discount of which only prices are told,', undefined, unrated, ' 60.00 70.00'],
+  ['a VIP, with such a discount,', 1, unrated, 'svip 65.00 65.00'],
   ['a company, before a discount,', 2, offer(NOW / 1000 + 60, NOW / 1000 + 1), 'msvip 60.00 80.00'],
   ['a company, of a broken price with a discount,', 2, { ...running, m_svip_price: '10.05' }, 'msvip 60.00 7.04'],
   ['a company, with a discount without an end,', 2, offer(0), 'msvip 60.00 56.00'],

@@ -76,7 +76,7 @@ export function facts(refund: Refund, isReturn: boolean) {
     ['退款编号', refund.refund_order_sn],
     ['申请时间', refund.create_time],
     ['完成时间', refund.status_time, status === 3 || status === -1],
-    ['退款金额', refund.refund_price],
+    ['退款金额', `¥${refund.refund_price}`],
     [isReturn ? '退货原因' : '退款原因', refund.refund_message],
     ['说明/凭证', refund.mark],
     ['物流公司', delivery_type, Boolean(delivery_type)],

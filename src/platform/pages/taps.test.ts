@@ -56,3 +56,14 @@ test('the echo of a tap does nothing to what has come in its place', async () =>
   await touch(50)
   expect(taps.at(-1)).toBe('next')
 })
+
+test('nor to what has come close to it', async () => {
+  restBeforeTaps(60_000)
+  const seal = put('open', 0, () => {
+    seal.remove()
+    put('share', 70)
+  })
+  await touch(50)
+  await touch(75)
+  expect(taps).toEqual(['open'])
+})

@@ -47,11 +47,19 @@ function touchOf({ clientX: x, clientY: y, timeStamp: time, target }: MouseEvent
   return { x, y, time, control: element.closest('a, button, input, label, select, textarea') ?? element }
 }
 
-/** Whether another control lies by now where an earlier touch was. One beside it is what the finger means. */
+/** In px. So near a control, the browser takes a touch on nothing for one on it. */
+const REACH = 32
+
+/**
+ * Whether another control lies by now where an earlier touch was, or near it where the touched one is gone. One beside
+ * it is what the finger means.
+ */
 function hasChanged({ control }: Touch, earlier: Touch) {
   if (control === earlier.control) return false
   const { left, right, top, bottom } = control.getBoundingClientRect()
-  return left <= earlier.x && earlier.x <= right && top <= earlier.y && earlier.y <= bottom
+  const reach = earlier.control.isConnected ? 0 : REACH
+  const { x, y } = earlier
+  return left - reach <= x && x <= right + reach && top - reach <= y && y <= bottom + reach
 }
 
 /**

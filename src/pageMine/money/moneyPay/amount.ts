@@ -1,5 +1,4 @@
-/** An amount with two decimals; nothing unless it is above 0. */
-export function topUpPrice(amount: string) {
-  const price = Number(amount)
-  return price > 0 ? price.toFixed(2) : undefined
-}
+import { topUpFault } from '@/services/amount'
+
+/** An amount with two decimals; nothing where it can't be topped up. */
+export const topUpPrice = (amount: string) => (topUpFault(amount) ? undefined : Number(amount).toFixed(2))

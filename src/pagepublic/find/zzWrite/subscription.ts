@@ -1,5 +1,5 @@
 import type { Address } from '@/api/records/address'
-import type { Issue, IssuePackage, SubscriptionRecord, SubscriptionRequest } from '@/api/records/magazine'
+import type { Issue, IssuePackage, SubscriptionRequest } from '@/api/records/magazine'
 import { twoDigits } from '@/utils/dates'
 
 /** The package of the current issue alone, which begins with it. */
@@ -54,11 +54,3 @@ export function requestFor(
     nickname: real_name,
   }
 }
-
-/** Whether a subscription is what this request asks for. */
-export const isFor = (
-  { tc_type_name, start_month, zz_arr }: SubscriptionRecord,
-  { zz_id, ...asked }: SubscriptionRequest,
-) =>
-  tc_type_name === asked.tc_type_name &&
-  (asked.start_month ? start_month === asked.start_month : zz_arr.some((issue) => issue.zz_id === zz_id))

@@ -1,0 +1,61 @@
+import { expect, test } from 'vitest'
+import { known } from '@/services/request'
+import type { InvoiceCard } from '../records/chat'
+import type { ProductRow } from '../records/product'
+import { fill, identified, takingList, takingRows } from './fill'
+import { readInvoiceCard } from './invoices'
+import { readProductRow } from './products'
+
+test('what the server leaves out or writes otherwise is as the type says', () => {
+  const empty = {
+    name: '',
+    count: 0,
+    price: '',
+    isOpen: false,
+    pictures: [] as [],
+    rows: [{ text: '' }] as [{ text: string }],
+  }
+  const bare = { name: '', count: 0, price: '', isOpen: false, pictures: [], rows: [] }
+  const read = (record: object | null) => fill(record as typeof bare, empty as never)
+  expect(read(null)).toEqual(bare)
+  expect(read({ name: null, pictures: null, rows: {} })).toEqual(bare)
+  expect(
+    read({ name: 5, count: '3', price: '12.50', isOpen: '0', pictures: 'a,b', rows: [null, { more: 1 }] }),
+  ).toEqual({
+    name: '5',
+    count: 3,
+    price: '12.50',
+    isOpen: false,
+    pictures: ['a', 'b'],
+    rows: [{ text: '', more: 1 }],
+  })
+})
+
+test('a list without rows is an empty one, and a record has the id that was asked for', () => {
+  const read = (row: { id: number }) => row
+  expect(takingList(read)(known({ list: null as never, count: 0 })).data).toEqual({ list: [], count: 0 })
+  expect(takingRows(read)(known(null as never)).data).toEqual([])
+  const asked = identified({ order_id: '7' })
+  expect(asked(known<{ order_id?: number; paid: number }>({ paid: 1 })).data).toEqual({ order_id: 7, paid: 1 })
+  expect(asked(known([] as never)).data).toBeUndefined()
+})
+
+test.for([
+  [{ product: { image: 'a', store_name: 'PP', price: '9.00', m_svip_price: 8 } }, '', '8'],
+  [{ image: 'a', store_name: 'PP', price: '9.00', m_svip_price: '8' }, '8', '8'],
+  [{ m_svip_price: '7', product: { image: 'a', store_name: 'PP', price: '9.00', m_svip_price: '8' } }, '7', '7'],
+])('goods %o read the same, wherever they are described', ([row, own, member]) => {
+  const goods = { image: 'a', store_name: 'PP', price: '9.00' }
+  expect(readProductRow(row as unknown as ProductRow)).toMatchObject({
+    ...goods,
+    m_svip_price: own,
+    product: { ...goods, m_svip_price: member, is_yijia: 0 },
+  })
+})
+
+test('an invoice card sums up what no line does', () => {
+  const line = { product_num: 2, cart_info: { productAttr: { price: '186.00' } } }
+  const card = { storeOrder: { orderProduct: [line, { ...line, product_price: '300.00' }] } } as InvoiceCard
+  const sums = readInvoiceCard(card).storeOrder.orderProduct.map(({ product_price }) => product_price)
+  expect(sums).toEqual(['372.00', '300.00'])
+})
