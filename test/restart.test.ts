@@ -45,9 +45,11 @@ test('a list is where it was, at the same tab, with the rows that it needs for t
   await expect.poll(() => rows().length).toBe(15)
   list()!.scrollTo({ top: 1e6 })
   await expect.poll(() => rows().length).toBe(30)
-  list()!.scrollTo({ top: 2400 })
   const places = () => topPage()!.places.length
   await expect.poll(places).toBe(1)
+  const [end] = topPage()!.places
+  list()!.scrollTo({ top: 2400 })
+  await expect.poll(() => topPage()!.places[0]).not.toEqual(end)
 
   const before = shown()
   await restartApp(app)

@@ -6,6 +6,7 @@ import { signedIn } from '../session'
 import { addressRow, inOrder, keep } from '../world/addresses'
 import type { Person } from '../world/people'
 import { demand } from '../world/refusal'
+import { omit } from '../world/rows'
 
 /** Where goods go, and to whom invoices are made out. */
 export default ((app, world) => {
@@ -57,7 +58,11 @@ export default ((app, world) => {
   app.get('/api/user/receipt/lst', signedIn, (context) => {
     const type = context.req.query('receipt_title_type')
     const own = context.var.person.invoiceTitles
-    return ok(context, inOrder(own.filter(({ receipt_title_type }) => !type || receipt_title_type === Number(type))))
+    const found = inOrder(own.filter(({ receipt_title_type }) => !type || receipt_title_type === Number(type)))
+    return ok(
+      context,
+      found.map((title) => omit(title, 'receipt_title_type')),
+    )
   })
 
   app.get('/api/user/receipt/detail/:id', signedIn, (context) =>

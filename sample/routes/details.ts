@@ -9,7 +9,7 @@ import { groupDetail, productDetail, seckillDetail } from '../world/details'
 import { FAIR } from '../world/fairs'
 import { orderOf } from '../world/orders'
 import { countReviews, reviewOrder, reviewsOf } from '../world/reviews'
-import { pick } from '../world/rows'
+import { omit, pick } from '../world/rows'
 
 /** A product's page, and what people say of the product. */
 export default ((app, world) => {
@@ -17,13 +17,19 @@ export default ((app, world) => {
     const { product_id, product_type } = context.req.query()
     // A fair is no goods; its plan has the same address.
     if (Number(product_id) === FAIR.product_id) return next()
-    return ok(context, productDetail(world, Number(product_id), Number(product_type), context.var.person))
+    const { product_prefer: offer, ...detail } = productDetail(
+      world,
+      Number(product_id),
+      Number(product_type),
+      context.var.person,
+    )
+    return ok(context, { ...detail, product_prefer: offer && omit(offer, 'discount_rate') })
   })
   app.get('/api/store/product/seckill/detail/:id', (context) =>
     ok(context, seckillDetail(world, Number(context.req.param('id')), context.var.person)),
   )
   app.get('/api/store/product/group/detail/:id', (context) =>
-    ok(context, groupDetail(world, Number(context.req.param('id')), context.var.person)),
+    ok(context, omit(groupDetail(world, Number(context.req.param('id')), context.var.person), 'product_group_id')),
   )
 
   app.get('/api/store/product/reply/lst/:id', (context) => {

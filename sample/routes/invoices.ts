@@ -2,7 +2,6 @@ import { writePdf } from '../pdf'
 import { ok, paged } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
-import { invoiceCard } from '../world/chats'
 import { applicationRecord, invoiceAddress, invoicedOrders, isIssued } from '../world/invoices'
 import type { Person } from '../world/people'
 import { demand } from '../world/refusal'
@@ -23,15 +22,7 @@ export default ((app, world) => {
   )
 
   app.get('/api/user/receipt/order/:id', signedIn, (context) => {
-    const order = orderOf(context.var.person, context.req.param('id'))
-    const record = applicationRecord(world, order)
-    // A chat's card tells what the pieces of a line cost.
-    const card = invoiceCard(order).storeOrder
-    const orderProduct = record.storeOrder!.orderProduct.map((line, place) => ({
-      ...line,
-      ...card.orderProduct[place],
-    }))
-    return ok(context, { ...record, storeOrder: { ...record.storeOrder, orderProduct } })
+    return ok(context, applicationRecord(world, orderOf(context.var.person, context.req.param('id'))))
   })
 
   app.get('/api/user/receipt/update_receipt/:id', signedIn, (context) => {

@@ -21,7 +21,7 @@ import {
   recordOf,
 } from '../world/merchantGoods'
 import { demand } from '../world/refusal'
-import { pick } from '../world/rows'
+import { omit, pick } from '../world/rows'
 
 const toNodes = (inside: ProductCategory[]): CategoryNode[] =>
   inside.map(({ store_category_id, cate_name, children }) => ({
@@ -72,7 +72,9 @@ export default ((app, world) => {
     )
     return paged(context, found.map(managedRow))
   })
-  app.get('/api/server/:store/product/detail/:id', ownStore, (context) => ok(context, recordOf(goods(context).product)))
+  app.get('/api/server/:store/product/detail/:id', ownStore, (context) =>
+    ok(context, omit(recordOf(goods(context).product), 'product_id')),
+  )
 
   app.post('/api/server/:store/product/create', signedIn, async (context) => {
     const { store } = numbers(context)

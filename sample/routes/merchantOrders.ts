@@ -8,6 +8,7 @@ import { toCents } from '../world/money'
 import { reviewTransfer } from '../world/orders'
 import { carriers } from '../world/parcels'
 import { demand } from '../world/refusal'
+import { omit } from '../world/rows'
 import {
   changePrice,
   claimRecord,
@@ -51,7 +52,9 @@ export default ((app, world) => {
       ),
     )
   })
-  app.get('/api/admin/:store/order/:id', ownStore, (context) => ok(context, saleRecord(world, orderOf(context))))
+  app.get('/api/admin/:store/order/:id', ownStore, (context) =>
+    ok(context, omit(saleRecord(world, orderOf(context)), 'order_id')),
+  )
 
   app.post('/api/admin/:store/mark/:id', ownStore, async (context) => {
     remark(orderOf(context), (await context.req.json<{ remark: string }>()).remark)

@@ -9,7 +9,7 @@ import { allCategories, categories, hotCategories, liesIn, topOf } from '../worl
 import { couponFits, couponOffers } from '../world/coupons'
 import { PRESALE } from '../world/offers'
 import { demand } from '../world/refusal'
-import { couponRow, pick, productRow, rankedProduct } from '../world/rows'
+import { couponRow, flatRow, pick, productRow, rankedProduct } from '../world/rows'
 import { findFairs } from '../world/search'
 
 /** What a list shows as its price. */
@@ -79,7 +79,7 @@ export default ((app, world) => {
   ] as const) {
     app.get(path, (context) => {
       const found = inCategory(context.req.query('cate_pid')).filter((product) => Number(product[price]) > 0)
-      return paged(context, search(context, found).map(rowOf))
+      return paged(context, search(context, found).map(flatRow))
     })
   }
 

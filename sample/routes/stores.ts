@@ -10,7 +10,7 @@ import { liesIn, topOf } from '../world/categories'
 import { salesStore } from '../world/contacts'
 import { leadsOf } from '../world/leads'
 import { nameOf } from '../world/people'
-import { pick, productRow } from '../world/rows'
+import { nestedRow, pick } from '../world/rows'
 import { timeText } from '../world/time'
 
 /** Of its goods a store recommends so many. */
@@ -28,7 +28,7 @@ export default ((app, world) => {
 
   app.get('/api/product/spu/recommend', (context) => {
     const goods = goodsOf(context.req.query('mer_id')).sort((a, b) => b.is_good - a.is_good || b.sales - a.sales)
-    return paged(context, goods.slice(0, RECOMMENDED).map(productRow))
+    return paged(context, goods.slice(0, RECOMMENDED).map(nestedRow))
   })
 
   /** Factories that could quote for goods of a category. */

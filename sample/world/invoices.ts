@@ -3,6 +3,7 @@ import type { World } from '.'
 import type { Person } from './people'
 import type { PlacedOrder } from './placing'
 import { orderRecord } from './records'
+import { pick } from './rows'
 import { DAY, timeOf, timeText } from './time'
 
 export const askForInvoice = (
@@ -18,6 +19,7 @@ export const invoiceAddress = ({ order_sn }: PlacedOrder) => `/uploads/invoice/$
 
 export function applicationRecord(world: World, order: PlacedOrder): InvoiceApplication {
   const issued = isIssued(order, world.now())
+  const record = orderRecord(world, order)
   const { order_receipt_id, create_time = order.create_time, receipt_info } = order.receipt!
   return {
     order_receipt_id,
@@ -27,7 +29,10 @@ export function applicationRecord(world: World, order: PlacedOrder): InvoiceAppl
     status: Number(issued),
     file_url: issued ? invoiceAddress(order) : '',
     delivery_info: { email: receipt_info.email },
-    storeOrder: orderRecord(world, order),
+    storeOrder: {
+      ...pick(record, 'order_sn', 'create_time', 'paid', 'pay_time', 'pay_type', 'status', 'orderProduct'),
+      ...pick(record, 'total_price', 'pay_postage', 'coupon_price', 'integral_price', 'pay_price'),
+    },
   }
 }
 

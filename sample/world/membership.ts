@@ -33,13 +33,14 @@ export const plans = [
 export const trialPlan = plan(1066, '2', 9.9, '专业版体验会员', '专业版全部权益，7 天')
 
 const levelOf = ({ value }: MembershipPlan) => Number(value.merchant_type)
+type Membership = Pick<User, 'is_msvip' | 'msvip_z_endtime'>
 /** Whether the user has something better for now, or, before a trial, the same. */
-export function hasBetter({ is_msvip, msvip_z_endtime }: User, plan: MembershipPlan, now: number) {
+export function hasBetter({ is_msvip, msvip_z_endtime }: Membership, plan: MembershipPlan, now: number) {
   if (!msvip_z_endtime || timeOf(msvip_z_endtime) < now) return false
   return is_msvip > levelOf(plan) || (plan === trialPlan && is_msvip === levelOf(plan))
 }
 /** Whoever has one is offered the same first. */
-export const plansFor = (user: User | undefined, now: number) =>
+export const plansFor = (user: Membership | undefined, now: number) =>
   plans
     .filter((plan) => !user || !hasBetter(user, plan, now))
     .sort((a, b) => Number(levelOf(b) === user?.is_msvip) - Number(levelOf(a) === user?.is_msvip))

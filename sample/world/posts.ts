@@ -413,7 +413,7 @@ export function postRow(world: World, post: KeptPost, reader?: Person): Post {
     ...pick(record, 'community_id', 'qiugou_id', 'is_fans', 'create_time', 'topic', 'title', 'title_o', 'content'),
     ...pick(record, 'image', 'video_link', 'relevance', 'relevance_id'),
     ...pick(record, 'count_start', 'count_reply', 'count_share', 'visit'),
-    author: author && pick(author, 'uid', 'avatar', 'nickname'),
+    author: author && pick(author, 'uid', 'avatar', 'nickname', 'account'),
   }
 }
 

@@ -72,7 +72,7 @@ function priceLine({ tier }: Buyer, wanted: Wanted, now: number): PricedLine {
   const member = (isOrdinary && toCents([0, sku.svip_price, sku.m_svip_price][tier])) || sale
   const offer = isOrdinary && product.is_discount ? product.product_prefer : undefined
   const runs = offer && offer.start_time * 1000 <= now && now < offer.end_time * 1000
-  const price = runs ? Math.round((member * offer.discount_rate) / 100) : member
+  const price = runs ? Math.round((member * offer.discount_rate!) / 100) : member
   return {
     ...wanted,
     sale,

@@ -8,6 +8,10 @@ import type { Person } from './people'
 export const pick = <Whole, Field extends keyof Whole>(record: Whole, ...fields: Field[]) =>
   Object.fromEntries(fields.map((field) => [field, record[field]])) as Pick<Whole, Field>
 
+/** What the answer leaves out, such as the id by which the record was asked for. */
+export const omit = <Whole extends object, Field extends keyof Whole>(record: Whole, ...fields: Field[]) =>
+  Object.fromEntries(Object.entries(record).filter(([field]) => !fields.includes(field as Field))) as Omit<Whole, Field>
+
 export const productRow = (product: Product): ProductRow => ({
   ...pick(product, 'product_id', 'product_type', 'sys_labels', 'image', 'store_name', 'store_info'),
   ...pick(product, 'price', 'ot_price', 'm_svip_price', 'sales', 'mer_id'),
@@ -16,6 +20,25 @@ export const productRow = (product: Product): ProductRow => ({
     ...pick(product, 'is_discount', 'product_prefer', 'is_coupon', 'is_group', 'is_seckill', 'send_region'),
     ...pick(product, 'is_extension', 'extension_price', 'extension_self'),
   },
+})
+
+/** Some lists describe goods only in the row, and some only in its `product`. */
+export const flatRow = (product: Product) =>
+  pick(
+    product,
+    'product_id',
+    'product_type',
+    'image',
+    'store_name',
+    'store_info',
+    'price',
+    'ot_price',
+    'm_svip_price',
+    'svip_price',
+  )
+export const nestedRow = (product: Product) => ({
+  ...pick(product, 'product_id', 'product_type', 'sys_labels'),
+  product: pick(product, 'image', 'store_name', 'price', 'is_yijia', 'm_svip_price', 'is_discount', 'product_prefer'),
 })
 
 export const rankedProduct = (product: Product): RankedProduct =>

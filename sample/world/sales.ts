@@ -1,3 +1,4 @@
+import type { OrderProduct } from '../../src/api/records/order'
 import type { RefundClaim, RefundReview, Sale, SaleCounts, Shipment, SoldProduct } from '../../src/api/records/sale'
 import type { World } from '.'
 import { share, sum, toCents, toText } from './money'
@@ -17,11 +18,18 @@ const remarks = new WeakMap<PlacedOrder | KeptRefund, string>()
 /** Those for which the store has changed the price. */
 const repriced = new WeakSet<PlacedOrder>()
 
+const soldProduct = (line: OrderProduct): SoldProduct =>
+  pick(line, 'order_product_id', 'product_type', 'product_num', 'refund_num', 'is_refund', 'cart_info')
+
 export function saleRecord(world: World, order: PlacedOrder): Sale {
   const record = orderRecord(world, order)
   const { user } = world.people.get(order.uid)!
   return {
-    ...record,
+    ...pick(record, 'order_id', 'order_sn', 'create_time', 'status', 'paid', 'is_del', 'activity_type', 'pay_type'),
+    ...pick(record, 'pay_time', 'pay_price', 'total_price', 'old_price', 'pay_postage', 'total_num', 'coupon_price'),
+    ...pick(record, 'integral', 'integral_price', 'discount_price', 'give_integral', 'real_name', 'user_phone'),
+    ...pick(record, 'user_address', 'delivery_name', 'delivery_id'),
+    orderProduct: record.orderProduct.map(soldProduct),
     order_type: Number(order.is_xvni),
     delivery_type: order.shipped ? order.delivery_type : '',
     is_virtual: Number(order.is_xvni),
@@ -37,11 +45,12 @@ export function saleRecord(world: World, order: PlacedOrder): Sale {
 export function claimRecord(world: World, refund: KeptRefund): RefundClaim {
   const { refundProduct, ...record } = refundRecord(world, refund)
   return {
-    ...record,
+    ...pick(record, 'refund_order_id', 'refund_order_sn', 'create_time', 'status', 'refund_price', 'refund_num'),
+    ...pick(record, 'refund_message', 'mark', 'pics'),
     mer_mark: remarks.get(refund) ?? '',
     refundProduct: refundProduct.map(({ product }) => ({
       refund_num: refund.refund_num,
-      product: product satisfies SoldProduct,
+      product: soldProduct(product),
     })),
   }
 }

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { page } from 'vitest/browser'
+import { page, type Locator } from 'vitest/browser'
 import { topPage } from '@/platform/pages/stack'
 import { useStore } from '@/store/app'
 import { answered, createServer, openApp } from '../../test/app'
@@ -8,6 +8,9 @@ import { swipe } from '../../test/swipe'
 afterEach(() => void vi.useRealTimers())
 
 const handle = page.getByRole('button', { name: /一键开店|城市\s合伙人/ })
+
+/** At the screen's edge, partly beyond it. */
+const isAside = (button: Locator) => button.element().getBoundingClientRect().right > innerWidth
 
 async function place(settings: { seeksPartners?: boolean; hidesSelling?: boolean }, user?: number) {
   const server = createServer()
@@ -58,8 +61,21 @@ test('the invitation slides out, folds back by itself, and leads to the form', a
   expect(isOut()).toBe(true)
   await vi.advanceTimersByTimeAsync(1)
   expect(isOut()).toBe(false)
+  await expect.poll(() => isAside(handle)).toBe(true)
 
   swipe(handle.element(), 0, 0)
   swipe(handle.element(), 0, 0)
   await expect.poll(() => topPage()!.route).toBe('pageMine/storeApply/index')
+})
+
+test('a floating button gives way to whoever reads on, and comes back', async () => {
+  await openApp({ path: '/pagePro/qiugou/qiugouList/index', user: 1 })
+  const button = page.getByRole('button', { name: '发布求购' })
+  await expect.element(button).toBeVisible()
+  const isAsideAfter = (step: number) => () => {
+    topPage()!.scroller!.scrollBy(0, step)
+    return isAside(button)
+  }
+  await expect.poll(isAsideAfter(20)).toBe(true)
+  await expect.poll(isAsideAfter(-5)).toBe(false)
 })

@@ -57,4 +57,11 @@ test('a like shows at once, and the server learns what the user has seen last', 
   await expect.poll(() => asked('/api/community/start/455').length).toBe(3)
   await expect.poll(() => post.likedBy.has(3)).toBe(true)
   await shows(true)
+
+  // What the server doesn't take over goes back.
+  server.control.mend()
+  server.control.fail({ path: '/api/community/start', delay: 300, status: 400 })
+  await like.click()
+  await shows(false)
+  await shows(true)
 })

@@ -70,12 +70,17 @@ const useAppStore = defineStore('app', {
       if (isCurrent()) this.SET_CART_NUNBER(data[0]?.count ?? 0)
     },
 
-    /** Fetches what the exhibition cards show, once a run; they tell when they have ended. */
+    /** Fetches what the exhibition cards show, once a run; they tell when they have ended, if there are any. */
     async exhibitorPush() {
       if (this.exhibitorPushStatus) return
       this.SET_EXHIBITORPUSH('loading')
-      const [invitations, stores] = await Promise.all([yhbyq(), storeZhPush()])
-      this.exhibitorPushArr = [invitations, stores]
+      let count = 0
+      try {
+        this.exhibitorPushArr = await Promise.all([yhbyq(), storeZhPush()])
+        count = this.exhibitorPushArr.flatMap(({ data }): unknown[] => data).length
+      } finally {
+        if (!count) this.SET_EXHIBITORPUSH('end')
+      }
     },
   },
 })

@@ -18,7 +18,7 @@ export const packaging: Stock = {
     parameters: { 宽度: '500 mm', 厚度: '20 μm', 拉伸率: '300%' },
     text: ['五层共挤，内粘外滑，上下托盘不粘连。', '标的是净膜重量，不含纸管。'],
     chosen: true,
-    commission: 5,
+    commission: 10,
   },
   22102: {
     name: '华膜 POF热收缩膜 化妆品礼盒 餐具 杂志外包装 对折膜 可定尺寸印刷',

@@ -107,12 +107,24 @@ const productStore: Empty<ProductStore> = {
   care: false,
   recommend: [ranked],
 }
+const review: Empty<Review> = {
+  avatar: '',
+  nickname: '',
+  create_time: '',
+  rate: 0,
+  sku: '',
+  comment: '',
+  pics: [],
+  merchant_reply_content: '',
+  mer_avatar: '',
+}
 const detail: Empty<Omit<ProductDetail, 'merchant'>> = { ...product, isRelation: false, replayData: { count: 0 } }
 
 export const readDetail = <Detail extends ProductDetail>(record: Detail): Detail => ({
   ...record,
   ...fill<Omit<ProductDetail, 'merchant'>>(record, detail),
   merchant: record.merchant && fill(record.merchant, productStore),
+  topReply: record.topReply && fill(record.topReply, review),
 })
 
 const row: Empty<ProductRow> = {
@@ -205,17 +217,6 @@ const visited: Empty<HistoryRow> = { ...listed, thumb_image: '' }
 export const readFavourite = (record: FavouriteRow) => fill(record, favourite)
 export const readVisited = (record: HistoryRow) => fill(record, visited)
 
-const review: Empty<Review> = {
-  avatar: '',
-  nickname: '',
-  create_time: '',
-  rate: 0,
-  sku: '',
-  comment: '',
-  pics: [],
-  merchant_reply_content: '',
-  mer_avatar: '',
-}
 const counts: Empty<ReviewCounts> = { count: 0, best: 0, middle: 0, negative: 0 }
 export const readReviews = (record: Reviews) => fill(record, { list: [review], count: 0, stat: counts, rate: '' })
 

@@ -73,7 +73,7 @@ export interface Offer {
   svip_price: string
   m_svip_price: string
   /** Per cent of the ordinary price: 85 is "8.5折". */
-  discount_rate: number
+  discount_rate?: number
   start_time: number
   end_time: number
 }

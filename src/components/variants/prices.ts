@@ -1,6 +1,6 @@
 import type { Product } from '@/api/records/product'
 import type { User } from '@/api/records/user'
-import { percentOf } from '@/utils/money'
+import { percentOf, toCents } from '@/utils/money'
 
 /** Whose price the user pays. */
 export type VipStatus = '' | 'svip' | 'msvip'
@@ -45,12 +45,12 @@ const PRICES = { '': 'price', svip: 'svip_price', msvip: 'm_svip_price' } as con
 /** Per cent of a price that an offer leaves. Where the server doesn't say so, what the product costs by it does. */
 export function offerRate(product: Pick<Priced, 'product_prefer'> & Prices, status: VipStatus = ''): number {
   const { product_prefer: offer } = product
-  const field = PRICES[status]
   if (isPositive(offer?.discount_rate)) return Number(offer.discount_rate)
-  if (isPositive(offer?.[field]) && isPositive(product[field])) {
-    return (Number(offer[field]) / Number(product[field])) * 100
-  }
-  return status ? offerRate(product) : 100
+  const [usual, reduced] = [product[PRICES[status]], offer?.[PRICES[status]]]
+  if (!isPositive(usual) || !isPositive(reduced)) return status ? offerRate(product) : 100
+  const rate = (Number(reduced) / Number(usual)) * 100
+  // The price that it leaves was rounded.
+  return toCents(percentOf(usual, Math.round(rate))) === toCents(reduced) ? Math.round(rate) : rate
 }
 /** 85 per cent reads "8.5折". */
 export const discountText = (rate: number) => `${Number((rate / 10).toFixed(2))}折`

@@ -1,4 +1,4 @@
-import { computed } from 'vue'
+import { computed, watch } from 'vue'
 import { speProduct } from '@/api/articles'
 import { readPartnerOffer } from '@/api/readers/commission'
 import { taking } from '@/api/readers/fill'
@@ -24,5 +24,8 @@ export function useProgramme() {
   }
   onLoad(init)
   onChange(['session', 'withdrawals'], init)
-  return { isPartner: computed(() => store.userInfo.is_msvip_spread === 1), info, ranking }
+  const isPartner = computed(() => store.userInfo.is_msvip_spread === 1)
+  // Who has just become one is in the ranking, too.
+  watch(isPartner, () => void ranking.list.refresh())
+  return { isPartner, info, ranking }
 }

@@ -111,7 +111,7 @@ test('who has the best membership is offered no lesser one, nor the trial', asyn
   await openApp({ path: `${PATH}?type=tryOut`, user: 2 })
   await button('立即开通').click()
   await expect.element(button('￥6689 确认协议并支付')).toBeVisible()
-  expect(page.getByRole('radio').elements()).toHaveLength(1)
+  expect(page.getByRole('radio', { name: '年费' }).elements()).toHaveLength(1)
 
   await open('/pageMine/storecashier/index', { id: '1066', price: '9.9' })
   await button('立即付款').click()

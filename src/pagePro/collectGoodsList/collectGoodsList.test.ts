@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { back } from '@/platform/pages/stack'
 import { openApp } from '../../../test/app'
 
 const cards = () =>
@@ -28,4 +29,12 @@ test('a favourite is removed after a question, and the history stays', async () 
   await page.getByRole('tab', { name: '收藏' }).click()
   await expect.poll(cards).toEqual(names(favourites))
   expect(asked).not.toHaveBeenCalled()
+
+  // One whose heart is taken away on its own page leaves the list, too.
+  const [kept] = names(favourites)
+  await page.getByRole('article').first().getByRole('button', { name: kept }).click()
+  await page.getByRole('button', { name: '收藏', exact: true }).click()
+  await expect.poll(() => names(favourites)).not.toContain(kept)
+  back()
+  await expect.poll(cards).toEqual(names(favourites))
 })

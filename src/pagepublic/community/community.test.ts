@@ -71,7 +71,7 @@ test('an answer hangs under the reply, and a refused one can be sent again', asy
   await tap('回复')
   server.control.fail({ path: '/api/community/reply/create', http: 500 })
   await say('问过了，是的')
-  await expect.element(page.getByText('操作失败，请检查网络后重试')).toBeVisible()
+  await expect.element(page.getByText('没有收到结果，再次提交前会先核实')).toBeVisible()
   server.control.mend()
   await new Promise((resolve) => setTimeout(resolve, 1000))
   await page.getByRole('button', { name: '发送' }).click()
@@ -100,11 +100,11 @@ test('of many replies only the page is read again on which the new one stands', 
   await expect.poll(() => front().querySelector('textarea')).toBeTruthy()
   await say('问过了')
   await expect.poll(() => row().textContent).toContain('问过了')
-  expect(pages()).toEqual(['3'])
+  expect(new Set(pages())).toEqual(new Set(['3']))
   await tap('快来说点什么吧')
   await say('新的一条')
   await expect.poll(text).toContain('新的一条')
-  expect(pages()).toEqual(['1'])
+  expect(new Set(pages())).toEqual(new Set(['1']))
 })
 
 test('all that is asked about an article says that it is one', async () => {

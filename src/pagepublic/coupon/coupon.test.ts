@@ -26,6 +26,23 @@ test('a coupon that was taken is among the own ones, and leads to its goods', as
   await expect.element(page.getByText('满5000减80')).toBeVisible()
 })
 
+test('one that was taken on the page of goods is taken everywhere, whatever can be read afterwards', async () => {
+  const { server } = await openApp({ path: '/pagepublic/coupon/couponList/index', user: 3 })
+  const offer = page.getByRole('article', { name: '信塑辅机满减券' })
+  await expect.element(offer.getByRole('button', { name: '立即领取' })).toBeVisible()
+
+  await open('/pagePro/detail/index', { id: 20701, type: '0' })
+  await page.getByRole('button', { name: '领券' }).click()
+  const coupon = page.getByRole('listitem').filter({ hasText: '信塑辅机满减券' })
+  server.control.fail({ path: '/api/coupon/store', http: 502 })
+  await coupon.getByRole('button', { name: '立刻领取' }).click()
+  await expect.element(page.getByText('领取成功！')).toBeVisible()
+  await expect.element(coupon.getByRole('img', { name: '已领取' })).toBeVisible()
+
+  back()
+  await expect.element(offer.getByRole('button', { name: '去使用' })).toBeVisible()
+})
+
 test('a guest signs in before he takes one', async () => {
   await openApp({ path: '/pagepublic/coupon/couponList/index' })
   await page.getByRole('button', { name: '立即领取' }).first().click()

@@ -321,7 +321,7 @@ test('a card for oneself names a company of the chosen fair', async () => {
   })
   await button('立即生成我的展商证').click()
   await arriveAt(`${folder}/myList/index`)
-  await says('联系人：宁波海科塑机有限公司')
+  await says('联系人：王建国 宁波海科塑机有限公司')
   await button('我的展位').first().click()
   await arriveAt(`${folder}/company/index`)
 })

@@ -41,7 +41,7 @@ test('a picture takes one star from each user', async () => {
   expect(picture.star_count).toBe(before + 1)
 })
 
-test('picked files go up one by one, and one that is refused can be sent again', async () => {
+test('picked files go up one by one, and only one that was refused is sent again', async () => {
   const { server } = await openApp({ user: 1 })
   const sent: string[] = []
   let refuses = 'b.png'
@@ -52,6 +52,8 @@ test('picked files go up one by one, and one that is refused can be sent again',
       sent.push(name)
       if (name === refuses) return { statusCode: 200, data: '{"status":400,"message":"图片过大"}' }
       const reply = await server.fetch(new Request(address, { method: 'POST', body: form, headers: header }))
+      // It arrives, but nobody hears of it.
+      if (name === 'a.png') throw new Error('网络超时')
       return { statusCode: reply.status, data: await reply.text() }
     },
   })

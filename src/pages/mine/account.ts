@@ -30,6 +30,7 @@ export function useAccount() {
     if (wanted === position) banner.value = data
   }
   async function loadUser() {
+    if (!$getStorage('token')) return
     const user = await refreshUser()
     if (user) void loadAds(user.is_msvip > 0 ? ADS.member : ADS.user)
   }
