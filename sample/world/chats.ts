@@ -139,7 +139,7 @@ function findCard(world: World, { uid, mer_id }: Chat, { msn_type, msn }: KeptMe
   }
 }
 
-export const invoiceCard = ({ order_sn, receipt, orderProduct }: World['orders'][0]) => ({
+const invoiceCard = ({ order_sn, receipt, orderProduct }: World['orders'][0]) => ({
   order_receipt_id: receipt!.order_receipt_id,
   storeOrder: {
     order_sn,

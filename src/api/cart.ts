@@ -4,7 +4,6 @@ import { taking, takingRows } from './readers/fill'
 import type { Cart, CartAddition, CartPriceRequest, CartPrices } from './records/cart'
 
 export const cartlst = () => get<Cart>('/api/user/cart/lst').then(taking(readCart))
-/** Runs in the background, beside calls whose loading indicator stays. */
 export const cartcount = () => get<{ count: number }[]>('/api/user/cart/count').then(takingRows())
 export const cartcreate = (data: CartAddition) => post<{ cart_id: number }>('/api/user/cart/create', data)
 export const productOrderNumber = (data: Pick<CartAddition, 'cart_num'>, cartId: Id) =>

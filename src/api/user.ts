@@ -14,7 +14,8 @@ export const userFeedback = (data: { content: string; images: string[] }) => pos
 export const loginMeradmin = (data: { key: string }) => get('/api/user/v2/login_meradmin', data)
 
 // What the app tells the server about itself
-export const permissionConfig = (data: { type: string }) => get<GlobalConfig>('/api/article/is_show_config', data).then(taking(readConfig))
+export const permissionConfig = (data: { type: string }) =>
+  get<GlobalConfig>('/api/article/is_show_config', data).then(taking(readConfig))
 export const bindCid = (data: { deviceId: string; device_type: string }) => post('/api/user/bindcid', data)
 export const getUserUid = (data: Record<'osName' | 'osVersion' | 'deviceName' | 'ua', string>) =>
   get<{ uid: number | '' }>('/api/article/get_user_uid', data)

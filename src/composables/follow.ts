@@ -21,7 +21,7 @@ interface Kind {
   busy?: { on: string; off: string }
   /** What the user reads then; left out, the server says it. */
   done?: { on: string; off: string }
-  /** What pages listen to that list them. */
+  /** What the pages that list them listen to. */
   change?: 'favourites'
 }
 

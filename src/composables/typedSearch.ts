@@ -6,7 +6,10 @@ import { useTimer } from './timer'
 /** Whoever types on within this time, in ms, is not done yet. */
 const PAUSE = 200
 
-/** Searches while the user types: `v-model:typed` of a `SearchField`. Only the newest answer counts, and what was found stays until there is another. */
+/**
+ * Searches while the user types: `v-model:typed` of a `SearchField`. Only the newest answer counts, and what was found
+ * stays until there is another.
+ */
 export function useTypedSearch<Found>(find: (word: string) => Promise<Found>) {
   const word = ref('')
   const found = shallowRef<Found>()

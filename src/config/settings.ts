@@ -57,7 +57,7 @@ export const SERVICE_MAILBOX = import.meta.env.VITE_SERVICE_MAILBOX ?? 'service@
 export const SHARE_PICTURE = import.meta.env.VITE_SHARE_PICTURE ?? `${BASE_URL}/static/logo.svg`
 /** The id of the one store that shows all its recommended products in the mall. */
 export const FEATURED_MERCHANT = import.meta.env.VITE_FEATURED_MERCHANT ?? ''
-/** What promoted goods bring at best whoever shares them, of their price. */
+/** The most that promoted goods bring to who shares them, of their price. */
 export const GOODS_SHARE = import.meta.env.VITE_GOODS_SHARE ?? '10%'
 /** Stands at the foot of the user's own tab. */
 export const RIGHTS_NOTICE = import.meta.env.VITE_RIGHTS_NOTICE ?? 'Veltora 版权所有'

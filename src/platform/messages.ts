@@ -67,14 +67,6 @@ export function dropToast(title: string) {
   if (messages.toast?.title === title) messages.toast = undefined
 }
 
-/** For what still ends by hand. */
-export function showLoading(title = '加载中...') {
-  messages.works.push({ id: 0, title, mask: true, page: topPage() })
-}
-export function hideLoading() {
-  messages.works = messages.works.filter(({ id }) => id)
-}
-
 /**
  * Shows the loading indicator on the page on top for as long as the work takes, and gives its result. The indicator is
  * this work's own: another work, a page or a toast neither ends it nor is ended by it. Without a title there is none.

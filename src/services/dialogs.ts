@@ -21,16 +21,16 @@ interface Question {
   busy?: string
 }
 
-/** Asks first, and tells when it is done. Whatever comes of it, `renew` reads again what the page shows. */
+/**
+ * Asks first, and tells when it is done, in the server's words unless `done` has others. Whatever comes of it, `renew`
+ * reads again what the page shows.
+ */
 export async function confirmDelete(
   { title, content, busy = '删除中...' }: Question,
   send: () => Promise<Reply> | false,
   renew: () => unknown,
+  done: (reply: Reply) => unknown = ({ message }) => void $showToast(message, { icon: 'success' }),
 ) {
   if (!(await $showModal({ title, content }))) return
-  await sendAndRenew(
-    () => whileBusy(busy, send),
-    ({ message }) => void $showToast(message, { icon: 'success' }),
-    renew,
-  )
+  await sendAndRenew(() => whileBusy(busy, send), done, renew)
 }

@@ -1,9 +1,11 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { shownDialog, shownNotice } from '@/platform/messages'
 import { startRun } from '@/platform/run'
 import { openStorage } from '@/platform/storage'
+import { Cancelled } from '@/platform/vendors'
 import { Failure, known } from './request'
 import { PAYING, sendOnce } from './sendOnce'
+import { $setStorage } from './storage'
 
 /** A server that counts what it has, and loses its answers when told so. */
 function createServer() {
@@ -78,7 +80,10 @@ test('what was changed since then, and what the server shows nothing of, is aske
     server.count += 1
     return Promise.reject(new Failure({ message: 'timeout' }))
   }
-  const blind = vi.fn(server.grown).mockResolvedValueOnce(3).mockRejectedValueOnce(new Failure({ message: 'timeout' }))
+  const blind = vi
+    .fn(server.grown)
+    .mockResolvedValueOnce(3)
+    .mockRejectedValueOnce(new Failure({ message: 'timeout' }))
   await expect(sendOnce('post', 'text', lose, blind)).rejects.toThrow()
   const changed = sendOnce('post', 'another text', server.send, server.grown)
   expect(await answer(true)).toBe('上次提交已成功，仍要提交新的内容吗？')
@@ -91,11 +96,58 @@ test('what was changed since then, and what the server shows nothing of, is aske
   expect(server.send).toHaveBeenCalledTimes(1)
 })
 
+test('where the number was missing before, nobody knows either', async () => {
+  const lose = () => Promise.reject(new Failure({ message: 'timeout' }))
+  const missing = vi.fn(server.grown).mockRejectedValueOnce(new TypeError('of undefined'))
+  await expect(sendOnce('post', 'text', lose, missing)).rejects.toThrow()
+  const again = sendOnce('post', 'text', server.send, missing)
+  expect(await answer(false)).toBe('上次提交可能已成功，仍要再次提交吗？')
+  expect(await again).toBeUndefined()
+})
+
+test('the same is another one hours later, and after a day nobody asks', async () => {
+  const lose = async () => {
+    await server.send().catch(() => {})
+    server.isOffline = true
+    throw new Failure({ message: 'timeout' })
+  }
+  const loseOne = async () => {
+    await expect(sendOnce('payout', 100, lose, server.grown)).rejects.toThrow()
+    server.isOffline = false
+  }
+  const now = vi.spyOn(Date, 'now')
+  onTestFinished(() => now.mockRestore())
+  const pass = (hours: number) => now.mockReturnValue(Date.now() + hours * 3_600_000)
+
+  await loseOne()
+  pass(5)
+  const second = sendOnce('payout', 100, server.send, server.grown)
+  expect(await answer(true)).toBe('上次提交已成功，仍要提交新的内容吗？')
+  expect(await second).toHaveProperty('answer')
+  await loseOne()
+  pass(25)
+  expect(await sendOnce('payout', 100, server.send, server.grown)).toHaveProperty('answer')
+})
+
+test('what is lost is none of the next user’s business', async () => {
+  $setStorage('token', 'first')
+  const lose = () => {
+    $setStorage('token', 'second')
+    server.count += 1
+    return Promise.reject(new Failure({ message: 'timeout' }))
+  }
+  expect(await sendOnce('post', 'text', lose, server.grown)).toBeUndefined()
+  expect(said()).toBeUndefined()
+})
+
 test('nobody pays again unasked while the provider may be late to tell', async () => {
-  await expect(
-    sendOnce('plan', 1, () => Promise.reject(new Error('timeout')), server.grown, PAYING),
-  ).rejects.toThrow()
-  const again = sendOnce('plan', 1, server.send, server.grown, PAYING)
+  await expect(sendOnce('plan', 1, () => Promise.reject(new Error('timeout')), server.grown, PAYING)).rejects.toThrow()
+  const pay = (send: () => Promise<unknown>) => sendOnce('plan', 1, send, server.grown, PAYING)
+  const cancelled = pay(() => Promise.reject(new Cancelled('')))
+  expect(await answer(true)).toBe('还没有查到上次支付的结果，仍要再次支付吗？')
+  await expect(cancelled).rejects.toThrow()
+  // That was the second payment; the first may still arrive.
+  const again = pay(server.send)
   expect(await answer(true)).toBe('还没有查到上次支付的结果，仍要再次支付吗？')
   expect(await again).toHaveProperty('answer')
 })

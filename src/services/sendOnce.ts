@@ -2,7 +2,7 @@ import { showDialog, whileBusy } from '@/platform/messages'
 import { followPage } from '@/platform/pages/stack'
 import { PhoneError } from '@/platform/vendors'
 import { hashText } from '@/utils/texts'
-import { isLost, told, withoutWord } from './request'
+import { Failure, followSession, isLost, told, withoutWord } from './request'
 import { $getStorage, $setStorage } from './storage'
 
 /** What the phone remembers of something that is being sent, until an answer comes. */
@@ -11,7 +11,13 @@ interface Note {
   sent: string
   /** The number that only this act raises, as it stood before. */
   before?: number
+  /** When it was sent, in ms. */
+  time: number
 }
+/** Who sends the same again within this time means the same; later he may well want another, such as a withdrawal. */
+const SAME = 3_600_000
+/** As long as a phone keeps what was entered. */
+const KEPT = 86_400_000
 
 /** A number that only this act raises, such as the highest of one's own. */
 export type Grown = () => Promise<number>
@@ -41,9 +47,17 @@ const hashOf = (sent: unknown) => hashText(JSON.stringify(sent) ?? '')
 
 const notes = () => $getStorage<Record<string, Note | undefined>>('beingSent') || {}
 const keep = (name: string, note?: Note) => $setStorage('beingSent', { ...notes(), [name]: note })
+const ageOf = (note: Note) => Date.now() - note.time
+function find(name: string) {
+  const note = notes()[name]
+  return note && ageOf(note) < KEPT ? note : undefined
+}
 
-/** Whether something was sent under this name and no answer has come. */
-export const isOpen = (name: string) => notes()[name] !== undefined
+/** Whether something was sent under this name and no answer has come; this very thing, where it is given. */
+export function isOpen(name: string, sent?: unknown) {
+  const note = find(name)
+  return note !== undefined && (sent === undefined || note.sent === hashOf(sent))
+}
 
 /** Undefined where the server gives no number; only one that can't be reached is a failure. */
 async function read(grown?: Grown) {
@@ -51,7 +65,7 @@ async function read(grown?: Grown) {
     const number = await grown?.()
     return Number.isFinite(number) ? number : undefined
   } catch (error) {
-    if (isLost(error)) throw error
+    if (error instanceof Failure && isLost(error)) throw error
     return undefined
   }
 }
@@ -61,8 +75,8 @@ const hasRisen = (now: number | undefined, { before }: Note) =>
 
 /** How high the number stands if what was sent has happened after all, although no answer came. */
 export async function findSent(name: string, sent: unknown, grown: Grown) {
-  const note = notes()[name]
-  if (!note || note.sent !== hashOf(sent)) return undefined
+  const note = find(name)
+  if (note?.sent !== hashOf(sent)) return undefined
   const now = await read(grown)
   if (!hasRisen(now, note)) return undefined
   keep(name)
@@ -84,42 +98,62 @@ export async function sendOnce<Answer>(
   words = WORDS,
 ): Promise<Sent<Answer> | undefined> {
   const isHere = followPage()
+  const isCurrent = followSession()
   const hash = hashOf(sent)
   const asks = async (content: string) => isHere() && (await showDialog({ content }))
+  /** Once he has signed out, the notes here are somebody else's. */
+  const settle = (note?: Note) => isCurrent() && keep(name, note)
 
-  const earlier = notes()[name]
+  const earlier = find(name)
+  /** An earlier one that may still have happened, whatever is refused now. */
+  let doubt: Note | undefined
   let before: number | undefined
   try {
     before = await (earlier ? whileBusy(words.looking, () => read(grown)) : read(grown))
   } catch (error) {
     throw earlier ? told(words.unknown) : error
   }
+  if (!isCurrent()) return undefined
   if (earlier && hasRisen(before, earlier)) {
-    keep(name)
-    if (earlier.sent === hash) return { grown: before }
-    if (!(await asks(words.again))) return undefined
-  } else if (earlier && (before === undefined || words === PAYING)) {
+    if (earlier.sent === hash && ageOf(earlier) < SAME) {
+      settle()
+      return { grown: before }
+    }
+    const isNew = await asks(words.again)
+    // Who has left without an answer is asked another time.
+    if (isHere()) settle()
+    if (!isNew) return undefined
+  } else if (earlier && (before === undefined || earlier.before === undefined || words === PAYING)) {
     // A provider may be late to tell of a payment.
     if (!(await asks(words.unsure))) return undefined
+    doubt = earlier
   }
 
-  const note = { sent: hash, before }
-  keep(name, note)
+  const note = { sent: hash, before, time: Date.now() }
+  settle(note)
   try {
     const answer = await withoutWord(send)
-    keep(name, answer ? undefined : earlier)
+    settle(answer ? undefined : earlier)
     return answer ? { answer } : undefined
   } catch (error) {
     if (!isLost(error) || error instanceof PhoneError) {
-      keep(name)
+      settle(doubt)
       throw error
     }
-    const now = await whileBusy(words.looking, () => read(grown)).catch(() => undefined)
+    // Nobody else hears of it; its note waits with his other things.
+    const now = isCurrent() ? await whileBusy(words.looking, () => read(grown)).catch(() => undefined) : undefined
+    if (!isCurrent()) return undefined
     if (!hasRisen(now, note)) throw told(words.lost)
-    keep(name)
+    settle()
     return { grown: now }
   }
 }
+
+/** For who shows what the server says to it: where its answer got lost, these words. */
+export const orSaying =
+  (message: string) =>
+  <Answer>(sent?: Sent<Answer>) =>
+    sent && (sent.answer ?? { message })
 
 /** The highest number of rows that only ever get new ones. */
 export const highest = <Row>(rows: Row[], number: (row: Row) => unknown) =>

@@ -72,13 +72,13 @@ export const takingRows =
   (reply: Reply<Row[]>): Reply<Row[]> => ({ ...reply, data: readRows(reply.data, read) })
 
 /** The fields about which something is said. */
-export const told = (record: unknown) => Object.entries(record ?? {}).filter(([, value]) => value !== null)
+export const saidOf = (record: unknown) => Object.entries(record ?? {}).filter(([, value]) => value !== null)
 
-/** What was asked for by its id has that id, also if the answer leaves it out. Only one without any field is gone. */
+/** What was asked for by its id has that id, also if the answer leaves it out. Only an answer without any field means that it is gone. */
 export const identified =
   <Field extends string>(ids: Record<Field, Id>) =>
   <Data extends { [Name in Field]?: unknown }>(reply: Reply<Data>): Reply<Data> => {
-    const fields = told(reply.data)
+    const fields = saidOf(reply.data)
     const asked = Object.entries(ids).map(([field, id]) => [field, readAs(0, id)])
     return {
       ...reply,

@@ -43,7 +43,8 @@ const attribute: Empty<Attribute> = { value: '', detail: [] }
 export const readTemplate = (record: SpecificationTemplate) =>
   fill(record, { template_name: '', template_value: [attribute] })
 
-const price: Empty<PriceRow> = {
+/** New goods begin with it, too. */
+export const noPrice = {
   is_yijia: 0,
   price: '',
   cost: '',
@@ -53,7 +54,7 @@ const price: Empty<PriceRow> = {
   weight: '',
   volume: '',
   image: '',
-}
+} satisfies Empty<PriceRow>
 export const readGoods = (record: GoodsRecord) =>
   fill(record, {
     image: '',
@@ -74,7 +75,7 @@ export const readGoods = (record: GoodsRecord) =>
     slider_image: [],
     attr: [attribute],
     delivery_way: [],
-    attrValue: [price],
+    attrValue: [noPrice],
     setSpecificaValue: '',
     setSpecificaValue2: '',
     merCateId: [{}],

@@ -19,7 +19,7 @@ import type {
   Sku,
 } from '../records/product'
 import type { Review, ReviewCounts, Reviews } from '../records/review'
-import { fill, told, type Empty } from './fill'
+import { fill, saidOf, type Empty } from './fill'
 
 // What goods hold where the server says nothing.
 
@@ -162,8 +162,8 @@ const row: Empty<ProductRow> = {
  */
 export function readProductRow(record: ProductRow): ProductRow {
   const { product: inner, ...outer } = record
-  const own = Object.fromEntries(told(outer)) as unknown as ProductRow
-  const more = Object.fromEntries(told(inner)) as ProductRow['product']
+  const own = Object.fromEntries(saidOf(outer)) as unknown as ProductRow
+  const more = Object.fromEntries(saidOf(inner)) as ProductRow['product']
   const members = Object.entries(own).filter(([name, price]) => name.endsWith('svip_price') && Number(price) > 0)
   return fill<ProductRow>(
     {
@@ -176,7 +176,6 @@ export function readProductRow(record: ProductRow): ProductRow {
     row,
   )
 }
-export const readRanked = (record: RankedProduct) => fill(record, ranked)
 export const readRanking = (record: Ranking) => fill(record, { list: [ranked], count: 0 })
 export const readProduct = (record: Product) => fill(record, product)
 

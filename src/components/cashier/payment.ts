@@ -1,9 +1,12 @@
+import { computed } from 'vue'
 import type { PaymentConfig } from '@/api/records/wallet'
 import type { RecordState } from '@/composables/record'
 import { useSubmit } from '@/composables/submit'
+import type { PayType } from '@/config/payWays'
 import { $showToast, whileBusy } from '@/platform/messages'
 import { isOnTop, onShow, usePage } from '@/platform/pages/lifecycle'
 import { PhoneError, requestPayment } from '@/platform/vendors'
+import { told } from '@/services/request'
 import { findSent, isOpen, PAYING, sendOnce, type Grown } from '@/services/sendOnce'
 import { $getStorage } from '@/services/storage'
 import { refreshUser } from '@/store/session'
@@ -30,16 +33,16 @@ export function usePayment({ due, act, order, paid }: Payment, isLeaving: () => 
   const askProvider = useProvider()
   const isDue = () => isSeen(() => due.data?.price, due.load)
 
-  async function pay(type: string) {
+  async function pay(type: PayType) {
     const prepared = await whileBusy('支付中...', () => order(type))
     if (!prepared || prepared === true) return Boolean(prepared)
     if (!isHere()) return false
-    await askProvider(() => requestPayment(type as 'weixin' | 'alipay', prepared))
+    await askProvider(() => requestPayment(type, prepared))
     return true
   }
 
-  const { busy, submit } = useSubmit(async (type: string) => {
-    if (!(await whileBusy('支付中...', isDue)) || !isHere()) return
+  const { busy, submit } = useSubmit(async (type: PayType) => {
+    if (isLooking.value || !(await whileBusy('支付中...', isDue)) || !isHere()) return
     let isPaid
     try {
       isPaid = Boolean(await sendOnce(act.name, act.sent, () => pay(type), act.grown, PAYING))
@@ -56,7 +59,9 @@ export function usePayment({ due, act, order, paid }: Payment, isLeaving: () => 
 
   /** Who comes back to a payment whose result never came learns first what became of it. */
   const { busy: isLooking, submit: lookBack } = useSubmit(async () => {
-    const found = await whileBusy(PAYING.looking, () => findSent(act.name, act.sent, act.grown))
+    const found = await whileBusy(PAYING.looking, () => findSent(act.name, act.sent, act.grown)).catch(() => {
+      throw told(PAYING.unknown)
+    })
     if (found === undefined) return void $showToast('还没有收到上次支付的结果')
     await $showToast('已到账')
     await paid()
@@ -64,9 +69,9 @@ export function usePayment({ due, act, order, paid }: Payment, isLeaving: () => 
   // While a payment is under way, its end tells what is due.
   onShow(() => {
     if (busy.value || isLooking.value) return
-    if (isOpen(act.name)) void lookBack()
+    if (isOpen(act.name, act.sent)) void lookBack()
     else if (due.data) void isDue()
   })
 
-  return { busy, submit }
+  return { busy: computed(() => busy.value || isLooking.value), submit }
 }

@@ -63,7 +63,7 @@ export function useTickets(ticket: { id: string; unique: string }) {
   let line: { cart_num: number; cart_id?: number } = { cart_num: 1 }
 
   const placing = usePlacing({
-    isOpen: true,
+    mask: false,
     async choose() {
       const own = line
       const { id: product_id, unique: product_attr_unique } = ticket

@@ -10,5 +10,8 @@ export async function openDelivery({ order_id, refunding }: Sale, merId: Id) {
   await open('/pageAdmin/orderDelivery/index', { id: order_id, merId })
 }
 
+/** The button that orders and refunds share. */
+export const REMARK = { text: '订单备注', action: 'remark' } as const
+
 /** Some steps are taken at a desk only. */
 export const tellDesktop = () => $showToast('该功能需前往电脑端网页查看')

@@ -28,8 +28,8 @@ interface Way {
   renew?(): Promise<unknown>
   /** Where it goes on from the order. */
   follow(reply: Reply<CreatedOrder>): unknown
-  /** The buyer can go on choosing while the price is on its way. */
-  isOpen?: boolean
+  /** False where the buyer can go on choosing while the price is on its way. */
+  mask?: boolean
 }
 
 /** As long as the server's reason shows, in ms. */
@@ -84,7 +84,7 @@ export function usePlacing(way: Way) {
       else await refuse()
     }
   }
-  const price = () => whileBusy(isOnTop(page) && '加载中', ask, { mask: !way.isOpen })
+  const price = () => whileBusy(isOnTop(page) && '加载中', ask, { mask: way.mask })
 
   /** Leads away once the user has read why. */
   const leaveFor = (step: () => unknown) =>

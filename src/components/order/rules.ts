@@ -2,6 +2,7 @@ import type { Order, OrderProduct } from '@/api/records/order'
 import { toDate } from '@/utils/dates'
 import { CONFERENCE, TRADE_FAIR } from '../fair/kinds'
 import { FLASH_SALE, GROUP_BUY } from '../variants/goods'
+import type { ActionButton } from './buttons'
 import { firstOf, isPaid, isPresale, isRejected, isUnpaid, stageOf, type Stage } from './stage'
 
 /** What a buyer can do with an order. */
@@ -22,12 +23,7 @@ export type OrderAction =
   | 'review'
   | 'contract'
 
-export interface OrderButton {
-  text: string
-  /** Without one the button only tells something. */
-  action?: OrderAction
-  isMain?: boolean
-}
+export type OrderButton = ActionButton<OrderAction>
 
 /** The way back to the event of a ticket. */
 const EVENTS: Record<string, OrderButton> = {

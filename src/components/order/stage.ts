@@ -1,3 +1,5 @@
+import { orderProduct } from '@/api/readers/cart'
+import { fill } from '@/api/readers/fill'
 import type { Order, OrderProduct } from '@/api/records/order'
 import { PRESALE } from '../variants/goods'
 
@@ -60,5 +62,5 @@ export const isTransferred = (order: Flags) => ['reviewing', 'rejected'].include
 export const isPaid = ({ paid }: Pick<Order, 'paid'>) => Number(paid) === 1
 
 /** By its first goods an order is known as a ticket's or an offer's. One without goods is an ordinary one. */
-export const firstOf = ({ orderProduct }: Pick<Order, 'orderProduct'>) =>
-  orderProduct[0] ?? ({ product_type: 0, sys_labels: '', is_refund: 0 } as OrderProduct)
+export const firstOf = ({ orderProduct: [first] }: Pick<Order, 'orderProduct'>) =>
+  first ?? fill({} as OrderProduct, orderProduct)

@@ -1,4 +1,4 @@
-import { computed, inject, onUnmounted, provide, reactive, ref, type InjectionKey } from 'vue'
+import { computed, inject, onUnmounted, provide, reactive, ref, shallowRef, watch, type InjectionKey } from 'vue'
 import { uploadFiles, type UploadOptions } from '@/composables/upload'
 import { releaseFile, type PickedFile } from '@/platform/media'
 
@@ -54,9 +54,16 @@ export function useSending() {
   return { sending, send }
 }
 
+/** What the parent has. A change shows at once, as the parent hands it down only later, or keeps none itself. */
+export function useGiven<Value>(given: () => Value) {
+  const own = shallowRef(given())
+  watch(given, (value) => (own.value = value))
+  return own
+}
+
 /** The pictures that an uploader holds and those on their way. Each change makes a new list and reports it. */
-export function usePictures(start: string[], count: () => number, changed: (pictures: string[]) => void) {
-  const images = ref([...start])
+export function usePictures(pics: () => string[], count: () => number, changed: (pictures: string[]) => void) {
+  const images = useGiven(pics)
   const { sending, send } = useSending()
   const added = computed(() => sending.value.filter(({ replaces }) => replaces === undefined))
   /** How many more may be added. */

@@ -42,7 +42,7 @@ export const vipImage = (
 
 const PRICES = { '': 'price', svip: 'svip_price', msvip: 'm_svip_price' } as const
 
-/** Per cent of a price that an offer leaves. Where the server doesn't say so, what the product costs by it does. */
+/** Per cent of a price that an offer leaves. Where the server doesn't tell it, the reduced price does. */
 export function offerRate(product: Pick<Priced, 'product_prefer'> & Prices, status: VipStatus = ''): number {
   const { product_prefer: offer } = product
   if (isPositive(offer?.discount_rate)) return Number(offer.discount_rate)

@@ -1,4 +1,6 @@
 import type { Sale, SoldProduct } from '@/api/records/sale'
+import { REMARK } from '@/components/merchantOrder/steps'
+import type { ActionButton } from '@/components/order/buttons'
 import { isPaid, isTransferred, isUnpaid, stageOf, type Stage } from '@/components/order/stage'
 import { isTransfer, payName, totalLine } from '@/components/order/totals'
 import { GROUP_BUY } from '@/components/variants/goods'
@@ -63,13 +65,8 @@ export function totalOf(order: Sale) {
 }
 
 export type Step = 'price' | 'voucher' | 'remark' | 'desktop' | 'ship' | 'audit'
-interface Button {
-  text: string
-  action: Step
-  isMain?: boolean
-}
+type Button = ActionButton<Step>
 
-const REMARK: Button = { text: '订单备注', action: 'remark' }
 const VERIFY: Button = { text: '去核销', action: 'desktop' }
 const VERIFIED = 1
 

@@ -1,4 +1,6 @@
 import type { Sale } from '@/api/records/sale'
+import { REMARK } from '@/components/merchantOrder/steps'
+import type { ActionButton } from '@/components/order/buttons'
 import { isPresale } from '@/components/order/stage'
 import { UNPAID, UNSHIPPED, VERIFY } from './tabs'
 
@@ -7,16 +9,9 @@ export const OFFERS: Record<number, string> = { 1: '秒杀', 2: '预售', 3: '�
 
 /** "open" leads to the order itself. */
 export type SaleAction = 'price' | 'remark' | 'ship' | 'open'
-interface Button {
-  text: string
-  action: SaleAction
-  isMain?: boolean
-}
-
-const REMARK = { text: '订单备注', action: 'remark' } as const
 
 /** What can be done with an order under a tab. */
-export function saleButtons(order: Sale, tab: number): Button[] {
+export function saleButtons(order: Sale, tab: number): ActionButton<SaleAction>[] {
   const isShipped = Number(order.order_type) === 0
   const isVerified = tab === VERIFY || (tab === UNSHIPPED && !isShipped)
   return [

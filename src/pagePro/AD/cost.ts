@@ -2,7 +2,7 @@ import type { AdPositionDetail } from '@/api/records/advertising'
 import { daysIn, type DayRange } from '@/ui/calendar/days'
 import { fromCents, toCents } from '@/utils/money'
 
-/** What an advertisement costs on these days, each of which has its price; that of the position where the server tells none. */
+/** What an advertisement costs on these days. Each has its price; where the server tells none, the position has one. */
 export function costOf({ date_arr, price2 }: AdPositionDetail, range: DayRange) {
   const [start, end] = range
   const days = date_arr.filter(({ date, price }) => price && start <= date && date <= end)

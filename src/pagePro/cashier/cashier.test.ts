@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { open, pageStack, systemBack, topPage } from '@/platform/pages/stack'
+import { useVendors } from '@/platform/vendors'
 import { changePrice } from '../../../sample/world/sales'
 import { answered, arriveAt, createServer, openApp } from '../../../test/app'
 import { passSecond } from '../../../test/clock'
@@ -111,20 +112,32 @@ test('what was paid for a fair shows at once', async () => {
   expect(order).toMatchObject({ paid: 1, pay_type: 4 })
 })
 
-test('the balance of a presale is paid by itself', async () => {
-  const isOpen = ({ status, presellOrder }: Order) =>
-    status === 10 && new Date(presellOrder!.final_start_time).getTime() < Date.now()
-  const { phone, order } = await openCashier(
-    isOpen,
+const openBalance = (money?: string) =>
+  openCashier(
+    ({ status, presellOrder }) => status === 10 && new Date(presellOrder!.final_start_time).getTime() < Date.now(),
     ({ order_id }) => ({ id: order_id, pageType: 'presell' }),
-    '5184.00',
+    money,
   )
+
+test('the balance of a presale is paid by itself', async () => {
+  const { phone, order } = await openBalance('5184.00')
   phone.answers.payment = 'confirm'
   await expect.element(way(/账户余额/)).toBeEnabled()
   await expect.element(way(/对公转账/)).not.toBeInTheDocument()
   await button('立即付款').click()
   await arriveAt('pagePro/order/index')
   expect(order).toMatchObject({ status: 0, pay_price: '6480.00' })
+})
+
+test('a balance that could not be paid in time is not taken for a payment whose result got lost', async () => {
+  const { order } = await openBalance()
+  useVendors({ wxpay: () => Promise.reject(new Error('timeout')) })
+  await button('立即付款').click()
+  await expect.element(page.getByText('没有收到支付结果，再次付款前会先核实')).toBeVisible()
+  order.status = 11
+  await open('/pageMine/setting/feedback/index')
+  systemBack()
+  await expect.element(page.getByText('还没有收到上次支付的结果')).toBeVisible()
 })
 
 test('nobody pays another sum than he has seen', async () => {

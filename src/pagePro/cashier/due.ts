@@ -3,7 +3,7 @@ import type { GroupOrder, Order } from '@/api/records/order'
 import type { Due } from '@/components/cashier/due'
 import { offer, ONLINE, type PayWay } from '@/components/cashier/ways'
 import { balanceWindow } from '@/components/order/rules'
-import { stageOf } from '@/components/order/stage'
+import { stageOf, type Stage } from '@/components/order/stage'
 import { countPaid, unpaidOrders } from '@/components/order/together'
 import { useRecord } from '@/composables/record'
 import { refusal, type Reply } from '@/services/request'
@@ -47,9 +47,11 @@ async function findBalance(id: string): Promise<Reply<OrderDue>> {
 export const useOrderDue = (id: string, isBalance: boolean) =>
   useRecord(() => (isBalance ? findBalance(id) : findGroup(id)))
 
+/** Where a presale stands once its balance is paid. It may also have lapsed. */
+const SETTLED: Stage[] = ['unshipped', 'shipped', 'received', 'finished']
 /** Rises once it is paid. */
 export const paidSoFar = async (id: string, isBalance: boolean) =>
-  isBalance ? Number(stageOf((await orderdetail(id)).data) !== 'balance') : countPaid(id)
+  isBalance ? Number(SETTLED.includes(stageOf((await orderdetail(id)).data))) : countPaid(id)
 
 /** What the wallet lacks; nothing when it holds enough. */
 export function shortfall(total: string, money: string | number) {

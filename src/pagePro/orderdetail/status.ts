@@ -3,7 +3,7 @@ import { balanceWindow } from '@/components/order/rules'
 import { firstOf, isRejected, stageOf, type Stage } from '@/components/order/stage'
 
 /** Tickets and services: `type` 1 and 2 of the product. */
-const isVirtual = (order: Order) => Number(firstOf(order).cart_info?.product.type) > 0
+const isVirtual = (order: Order) => Number(firstOf(order).cart_info.product.type) > 0
 /** Nothing is or was under way to the buyer. */
 const NOTHING_SENT = '3'
 
@@ -74,7 +74,7 @@ function unshipped(order: Order): StatusCard {
 }
 
 function refunded(order: Order): StatusCard {
-  const reason = firstOf(order).refundOrder?.[0]?.refund_message || '不想要了'
+  const reason = firstOf(order).refundOrder[0]?.refund_message || '不想要了'
   const lines = ['卖家已完成退款，款项按原路退回', `申请退款原因：${reason}`]
   return order.refund_price ? { title: '退款金额:', price: order.refund_price, lines } : { title: '', lines }
 }

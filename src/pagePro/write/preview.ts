@@ -3,6 +3,7 @@ import { addresslst } from '@/api/addresses'
 import type { Address } from '@/api/records/address'
 import type { CouponChoice, CreatedOrder, OrderPreview } from '@/api/records/order'
 import { usePlacing } from '@/components/order/placing'
+import { addressAmong } from '@/components/records/addresses'
 import { $showToast, whileBusy } from '@/platform/messages'
 import { isOnTop, kept, onAgain, onShow, usePage } from '@/platform/pages/lifecycle'
 import { backTo, pageStack, redirect } from '@/platform/pages/stack'
@@ -21,9 +22,6 @@ function appliedCoupons({ order, platformCoupon }: Pick<OrderPreview, 'order' | 
   for (const { mer_id, coupon_user_id, checked } of platformCoupon) if (checked) applied[mer_id] = [coupon_user_id]
   return applied
 }
-
-/** The default address, the last where several are, else the first. */
-const defaultAddress = (list: Address[]) => list.findLast(({ is_default }) => is_default === 1) ?? list[0]
 
 /** Leads on from an order of goods: to the cashier, or to the orders when there was nothing to pay. */
 function followOrder(reply: Reply<CreatedOrder>) {
@@ -72,9 +70,8 @@ export function usePreview(cart_id: string[]) {
     const request = ++newestList
     const { data } = await addresslst()
     if (request !== newestList) return false
-    const same = data.list.find(({ address_id }) => address_id === address.value?.address_id)
     const before = JSON.stringify(address.value)
-    address.value = same ?? defaultAddress(data.list) ?? null
+    address.value = addressAmong(data.list, address.value) ?? null
     return JSON.stringify(address.value) !== before
   }
   function chooseAddress(chosen: Address) {

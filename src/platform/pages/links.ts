@@ -41,8 +41,8 @@ function asksFirst(leave: () => unknown) {
 interface LinkOptions {
   /**
    * Who made the link. Anybody can make launch links, share links and notices ("outside"), so of web pages they show
-   * only the company's own and those of the configured hosts. What users and stores write ("text") may show any. Only the company's own
-   * records ("server") lead to every page of the app.
+   * only the company's own and those of the configured hosts. What users and stores write ("text") may show any. Only
+   * the company's own records ("server") lead to every page of the app.
    */
   from: 'outside' | 'text' | 'server'
   /** Puts the page in the place of the one on top. */

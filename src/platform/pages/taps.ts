@@ -47,7 +47,7 @@ function touchOf({ clientX: x, clientY: y, timeStamp: time, target }: MouseEvent
   return { x, y, time, control: element.closest('a, button, input, label, select, textarea') ?? element }
 }
 
-/** In px. So near a control, the browser takes a touch on nothing for one on it. */
+/** In px. So near to a control, the browser counts a touch on nothing as one on it. */
 const REACH = 32
 
 /**

@@ -1,3 +1,4 @@
+import { noPrice } from '@/api/readers/goods'
 import type { Attribute, GoodsExtras, GoodsForm, GoodsRecord, PriceRow } from '@/api/records/goods'
 import type { Id } from '@/services/request'
 import type { Company } from './draft'
@@ -114,19 +115,7 @@ export interface PriceField {
   note?: string
 }
 
-export const newPrice = (): PriceRow => ({
-  is_yijia: 0,
-  price: '',
-  cost: '',
-  ot_price: '',
-  stock: '',
-  bar_code: '',
-  weight: '',
-  volume: '',
-  image: '',
-  extension_one: '',
-  extension_two: '',
-})
+export const newPrice = (): PriceRow => ({ ...noPrice, extension_one: '', extension_two: '' })
 /** The only price of goods, without what belongs to a combination. */
 export const singlePrice = (kept?: PriceRow) => pickLike(newPrice(), kept ?? {})
 

@@ -20,7 +20,9 @@ const SEEN = ['first_flag', 'has_read_privacy', 'android_consent'] as const
 /** 1 once the server doesn't know the user any more. Asked like all else, it would have him sign in again. */
 async function countClosed() {
   const headers = { [TOKEN_HEADER]: $getStorage('token') }
-  const { data } = await sendRequest(`${BASE_URL}/api/user`, { headers })
+  const { data } = await sendRequest(`${BASE_URL}/api/user`, { headers }).catch(() => {
+    throw new Failure({})
+  })
   return Number(isSignedOut(new Failure(data as Reply)))
 }
 

@@ -6,7 +6,7 @@ import { usePlacing } from '@/components/order/placing'
 import { whileBusy } from '@/platform/messages'
 import { backToPlan } from '../taken'
 
-/** Has the order of a booth priced, and makes it. `lot`: the part of open ground that is bought, empty for a whole booth. */
+/** Has the order of a booth priced, and makes it. `lot`: the part of open ground that is bought; empty for a booth. */
 export function useBoothOrder(id: string, cart_id: string, lot: string, isStillFree: () => Promise<boolean>) {
   const placing = usePlacing({
     choose: () => ({ cart_id: [cart_id] }),

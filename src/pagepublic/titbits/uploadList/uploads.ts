@@ -74,7 +74,7 @@ export function useUploads(fair: string, ended: () => unknown) {
       form: formOf(upload),
       header: { [TOKEN_HEADER]: token },
       onProgress(share) {
-        // Complete it is once the server has said so.
+        // It is complete once the server has said so.
         upload.progress = Math.min(Math.round(share * 100), 99)
       },
     })
