@@ -83,7 +83,7 @@ test.each([
   ['coupons, points and a far place', BUYER, { address_id: FAR, use_integral: true }],
   ["a member's prices", MEMBER, { address_id: HERS }],
 ])('sums add up to the cent: %s', async (_name, uid, choices) => {
-  const { order } = open(uid)
+  const { order, detail } = open(uid)
   const { shown, all } = await order(GOODS, choices)
 
   const { jiesuan, order_coupon_price, total_platform_coupon_price } = shown
@@ -99,7 +99,8 @@ test.each([
   const orders = await all()
   expect(orders.length).toBe(shown.order.length)
   expect(cents(...orders.map(({ pay_price }) => pay_price))).toBe(cents(shown.order_price))
-  for (const { total_shichang_price, pay_postage, pay_price, ...off } of orders) {
+  for (const { order_id } of orders) {
+    const { total_shichang_price, pay_postage, pay_price, ...off } = await detail(order_id)
     const saved = cents(off.total_youhui_price, off.coupon_price, off.integral_price, off.discount_price)
     expect(cents(total_shichang_price, pay_postage) - saved).toBe(cents(pay_price))
   }

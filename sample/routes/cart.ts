@@ -5,9 +5,10 @@ import { signedIn } from '../session'
 import { addToCart, buyerOf, cartOf, changeCount, takeLines } from '../world/cart'
 import { toCents, toText } from '../world/money'
 import { priceOrder, totalsOf } from '../world/prices'
+import { shownCart } from '../world/shown'
 
 export default ((app, world) => {
-  app.get('/api/user/cart/lst', signedIn, (context) => ok(context, cartOf(world, context.var.person)))
+  app.get('/api/user/cart/lst', signedIn, (context) => ok(context, shownCart(cartOf(world, context.var.person))))
 
   app.get('/api/user/cart/count', signedIn, (context) =>
     ok(context, [{ count: context.var.person.cart.filter(({ is_new }) => !is_new).length }]),

@@ -2,8 +2,7 @@ import type { Context } from 'hono'
 import { ok, paged, pageOf } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
-import { chatOf, messageRecord, servedStore, type Chat } from '../world/chats'
-import { productDetail } from '../world/details'
+import { chatOf, messageRecord, productCard, servedStore, type Chat } from '../world/chats'
 import { noticesOf } from '../world/notices'
 import { demand } from '../world/refusal'
 
@@ -28,7 +27,7 @@ export default ((app, world) => {
   })
 
   app.get('/api/store/product/detail/:id', (context) =>
-    ok(context, productDetail(world, Number(context.req.param('id')), 0, context.var.person)),
+    ok(context, productCard(world, Number(context.req.param('id')))),
   )
 
   app.get('/api/qiugou/tuisong_msg', signedIn, (context) => {

@@ -8,6 +8,7 @@ import { settlePayment, type PayType } from '../world/payments'
 import type { PlacedOrder } from '../world/placing'
 import { createPreviewed, previewOrder } from '../world/previews'
 import { demand } from '../world/refusal'
+import { shownPreview } from '../world/shown'
 
 interface Payment {
   type: PayType
@@ -17,7 +18,7 @@ interface Payment {
 /** From a preview to a paid order. */
 export default ((app, world) => {
   app.post('/api/v2/order/check', signedIn, async (context) =>
-    ok(context, previewOrder(world, context.var.person, await context.req.json())),
+    ok(context, shownPreview(previewOrder(world, context.var.person, await context.req.json()))),
   )
 
   app.post('/api/v2/order/create', signedIn, async (context) => {

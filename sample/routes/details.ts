@@ -10,6 +10,7 @@ import { FAIR } from '../world/fairs'
 import { orderOf } from '../world/orders'
 import { countReviews, reviewOrder, reviewsOf } from '../world/reviews'
 import { omit, pick } from '../world/rows'
+import { shownProduct } from '../world/shown'
 
 /** A product's page, and what people say of the product. */
 export default ((app, world) => {
@@ -17,20 +18,16 @@ export default ((app, world) => {
     const { product_id, product_type } = context.req.query()
     // A fair is no goods; its plan has the same address.
     if (Number(product_id) === FAIR.product_id) return next()
-    const { product_prefer: offer, ...detail } = productDetail(
-      world,
-      Number(product_id),
-      Number(product_type),
-      context.var.person,
-    )
-    return ok(context, { ...detail, product_prefer: offer && omit(offer, 'discount_rate') })
+    const detail = productDetail(world, Number(product_id), Number(product_type), context.var.person)
+    return ok(context, shownProduct(detail))
   })
   app.get('/api/store/product/seckill/detail/:id', (context) =>
-    ok(context, seckillDetail(world, Number(context.req.param('id')), context.var.person)),
+    ok(context, shownProduct(seckillDetail(world, Number(context.req.param('id')), context.var.person))),
   )
-  app.get('/api/store/product/group/detail/:id', (context) =>
-    ok(context, omit(groupDetail(world, Number(context.req.param('id')), context.var.person), 'product_group_id')),
-  )
+  app.get('/api/store/product/group/detail/:id', (context) => {
+    const { product, ...group } = groupDetail(world, Number(context.req.param('id')), context.var.person)
+    return ok(context, { ...omit(group, 'product_group_id'), product: shownProduct(product) })
+  })
 
   app.get('/api/store/product/reply/lst/:id', (context) => {
     const id = Number(context.req.param('id'))

@@ -38,7 +38,9 @@ export default ((app, world) => {
     return ok(context, [], '提交成功')
   })
 
-  app.get('/api/svip/pay_msvip_lst', (context) => ok(context, { list: plansFor(context.var.person?.user, world.now()) }))
+  app.get('/api/svip/pay_msvip_lst', (context) =>
+    ok(context, { list: plansFor(context.var.person?.user, world.now()) }),
+  )
   app.post('/api/svip/pay_msvip', signedIn, async (context) => {
     type Purchase = { group_data_id: string | number; pay_type: string; spread_uid?: string | number }
     const { group_data_id, pay_type, spread_uid } = await context.req.json<Purchase>()

@@ -14,6 +14,7 @@ import type { PlacedOrder } from '../world/placing'
 import { orderRecord } from '../world/records'
 import { isUnderWay, refundOrder } from '../world/refunds'
 import { demand } from '../world/refusal'
+import { shownOrder, shownOrderPage } from '../world/shown'
 import { leaveTeam } from '../world/teams'
 
 /** The tabs of the order list, by the status that they ask for; any other lists all. */
@@ -39,10 +40,7 @@ export default ((app, world) => {
   app.get('/api/order/list', signedIn, (context) => {
     const { status = '', keyword = '' } = context.req.query()
     const records = listed(context.var.person, status).map((order) => orderRecord(world, order))
-    return paged(
-      context,
-      records.filter((record) => wordsOf(record).includes(keyword)),
-    )
+    return paged(context, records.filter((record) => wordsOf(record).includes(keyword)).map(shownOrder))
   })
 
   app.get('/api/order/number', signedIn, (context) => {
@@ -58,7 +56,7 @@ export default ((app, world) => {
   })
 
   app.get('/api/order/detail/:id', signedIn, (context) =>
-    ok(context, orderRecord(world, orderOf(world, context.var.person, context.req.param('id')))),
+    ok(context, shownOrderPage(orderRecord(world, orderOf(world, context.var.person, context.req.param('id'))))),
   )
 
   app.get('/api/order/group_order_detail/:id', signedIn, (context) => {

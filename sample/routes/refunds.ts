@@ -1,4 +1,4 @@
-import type { Carrier, Refundable } from '../../src/api/records/refund'
+import type { Carrier } from '../../src/api/records/refund'
 import { ok, paged } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
@@ -17,6 +17,7 @@ import {
   type RefundRequest,
 } from '../world/refunds'
 import { demand } from '../world/refusal'
+import { shownRefund, shownRefundable, shownRefundPage } from '../world/shown'
 
 export default ((app, world) => {
   /** The line of an order that a request names by its number. */
@@ -37,11 +38,12 @@ export default ((app, world) => {
     demandRefundable(order, world.now())
     const line = lineOf(order, context.req.query('ids'))
     const { orderProduct } = orderRecord(world, order)
-    const refundable: Refundable = {
+    return ok(context, {
       total_refund_price: toText(refundableOf(world, order, line).cents),
-      product: orderProduct.filter(({ order_product_id }) => order_product_id === line.order_product_id),
-    }
-    return ok(context, refundable)
+      product: orderProduct
+        .filter(({ order_product_id }) => order_product_id === line.order_product_id)
+        .map(shownRefundable),
+    })
   })
 
   app.post('/api/refund/apply/:id', signedIn, async (context) => {
@@ -56,18 +58,16 @@ export default ((app, world) => {
     const { uid } = context.var.person.user
     const own = world.refunds.filter((refund) => refund.uid === uid)
     const records = own.map((refund) => refundRecord(world, refund))
-    return paged(
-      context,
-      records.filter(({ refund_order_sn, merchant, refundProduct }) =>
-        [refund_order_sn, merchant.mer_name, refundProduct[0]!.product.cart_info.product.store_name]
-          .join()
-          .includes(keyword),
-      ),
+    const found = records.filter(({ refund_order_sn, merchant, refundProduct }) =>
+      [refund_order_sn, merchant.mer_name, refundProduct[0]!.product.cart_info.product.store_name]
+        .join()
+        .includes(keyword),
     )
+    return paged(context, found.map(shownRefund))
   })
 
   app.get('/api/refund/detail/:id', signedIn, (context) =>
-    ok(context, refundRecord(world, refundOf(context.var.person, context.req.param('id')))),
+    ok(context, shownRefundPage(refundRecord(world, refundOf(context.var.person, context.req.param('id'))))),
   )
 
   app.post('/api/refund/cancel/:id', signedIn, (context) => {

@@ -90,7 +90,8 @@ export function readLine(line: string): [kind: MessageKind, msn: string] {
   return kind ? [Number(kind) as MessageKind, msn!] : [1, line]
 }
 
-const goods = (world: World, id: number) =>
+/** Goods as a message shows them. */
+export const productCard = (world: World, id: number) =>
   pick(productDetail(world, id, 0), 'product_id', 'product_type', 'image', 'store_name', 'price', 'is_yijia')
 
 /** What a card stands for, if it is theirs and still there. */
@@ -108,7 +109,7 @@ function findCard(world: World, { uid, mer_id }: Chat, { msn_type, msn }: KeptMe
   const isTheirs = (record: { uid: number; mer_id: number }) => record.uid === uid && record.mer_id === mer_id
   switch (msn_type) {
     case 4:
-      return { product: goods(world, id) }
+      return { product: productCard(world, id) }
     case 5: {
       const order = world.orders.find((order) => order.order_id === id && isTheirs(order))
       return { orderInfo: order && orderRecord(world, order) }
@@ -119,7 +120,7 @@ function findCard(world: World, { uid, mer_id }: Chat, { msn_type, msn }: KeptMe
     }
     case 8: {
       const { product_group_id, price } = groupDetail(world, id)
-      return { productGroup: { product_group_id, product: { ...goods(world, id), price } } }
+      return { productGroup: { product_group_id, product: { ...productCard(world, id), price } } }
     }
     case 10: {
       const product = world.products.find(({ seckillActive }) => seckillActive?.active_id === id)

@@ -218,7 +218,9 @@ export function writeReply(world: World, writer: Person, about: Subject, content
 /** Readers outside this world follow those who write much. */
 const fansOf = ({ followed, people, posts }: World, uid: number) =>
   [...followed.values()].filter((others) => others.has(uid)).length +
-  (uid > 3 && !people.get(uid)!.joined ? posts.filter((post) => post.uid === uid).reduce((sum, { likes }) => sum + likes * 2, (uid * 7) % 60) : 0)
+  (uid > 3 && !people.get(uid)!.joined
+    ? posts.filter((post) => post.uid === uid).reduce((sum, { likes }) => sum + likes * 2, (uid * 7) % 60)
+    : 0)
 
 export function communityUser(world: World, uid: number, reader?: Person): CommunityUser {
   const person = world.people.get(uid)

@@ -153,9 +153,17 @@ export function goodsReturned(world: World, order: PlacedOrder, line: PlacedProd
 
 /** What each step of a refund says to whoever waits for it: the buyer, or the store. */
 const REFUND_STEPS: Record<number, { isForStore?: true; title: string; say(refund: KeptRefund): string }> = {
-  0: { isForStore: true, title: '新的退款申请', say: ({ refund_price }) => `买家申请退款 ¥${refund_price}，请及时处理。` },
+  0: {
+    isForStore: true,
+    title: '新的退款申请',
+    say: ({ refund_price }) => `买家申请退款 ¥${refund_price}，请及时处理。`,
+  },
   1: { title: '卖家已同意退货', say: () => '请寄回商品并填写物流单号，卖家收到后退款。' },
-  2: { isForStore: true, title: '买家已寄回商品', say: ({ delivery_id }) => `物流单号 ${delivery_id}，收到后请确认退款。` },
+  2: {
+    isForStore: true,
+    title: '买家已寄回商品',
+    say: ({ delivery_id }) => `物流单号 ${delivery_id}，收到后请确认退款。`,
+  },
   3: { title: '退款成功', say: ({ refund_price }) => `¥${refund_price} 已按原支付方式退回。` },
   [-1]: { title: '退款申请未通过', say: ({ fail_message }) => `卖家说明：${fail_message}` },
 }

@@ -54,7 +54,6 @@ function price(world: World, person: Person, { cart_id, address_id, use_coupon, 
 const orderCoupon = ({ coupon: { coupon_user_id, offer, start, end }, ...use }: CouponUse): OrderCoupon => ({
   ...use,
   coupon_user_id,
-  coupon_id: offer.coupon_id,
   mer_id: offer.mer_id,
   coupon_title: offer.title,
   coupon_price: offer.coupon_price,

@@ -11,6 +11,7 @@ import { moveMoney } from './wallet'
 export interface KeptRefund extends Omit<Refund, 'merchant' | 'refundProduct'> {
   uid: number
   order_product_id: number
+  refund_type: number
 }
 
 /** How long each step may take before the server takes it by itself. */

@@ -20,7 +20,7 @@ const memberships: Grown = async () => {
   return is_msvip + timeOf(msvip_z_endtime) + timeOf(msvip_q_endtime)
 }
 /** Paying one, for `sendOnce`. */
-export const joining = (planId: string | number) => ({ name: 'membership', sent: String(planId), grown: memberships })
+export const joining = (planId: string | number) => ({ name: 'membership', what: String(planId), grown: memberships })
 
 /** Opens the user's store and gives its number, also where it was opened before without his hearing of it. */
 export async function applyForStore(application: Omit<StoreApplicationRequest, 'phone'>) {
@@ -34,8 +34,8 @@ export async function applyForStore(application: Omit<StoreApplicationRequest, '
 
 /** Settles a membership that costs nothing. */
 export const joinFree = (purchase: Omit<MembershipPurchase, 'return_url' | 'pay_type'>) => {
-  const { name, sent, grown } = joining(purchase.group_data_id)
-  return sendOnce(name, sent, () => payMembership({ ...purchase, pay_type: 'weixin' }), grown)
+  const { name, what, grown } = joining(purchase.group_data_id)
+  return sendOnce(name, what, () => payMembership({ ...purchase, pay_type: 'weixin' }), grown)
 }
 
 /** What follows once a store membership is settled. */

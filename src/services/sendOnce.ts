@@ -8,7 +8,7 @@ import { $getStorage, $setStorage } from './storage'
 /** What the phone remembers of something that is being sent, until an answer comes. */
 interface Note {
   /** Tells whether it is the same again; never the text itself. */
-  sent: string
+  hash: string
   /** The number that only this act raises, as it stood before. */
   before?: number
   /** When it was sent, in ms. */
@@ -43,7 +43,7 @@ export const PAYING: typeof WORDS = {
   unknown: '无法核实上次支付的结果，请稍后再试',
 }
 
-const hashOf = (sent: unknown) => hashText(JSON.stringify(sent) ?? '')
+const hashOf = (what: unknown) => hashText(JSON.stringify(what) ?? '')
 
 const notes = () => $getStorage<Record<string, Note | undefined>>('beingSent') || {}
 const keep = (name: string, note?: Note) => $setStorage('beingSent', { ...notes(), [name]: note })
@@ -54,9 +54,9 @@ function find(name: string) {
 }
 
 /** Whether something was sent under this name and no answer has come; this very thing, where it is given. */
-export function isOpen(name: string, sent?: unknown) {
+export function isUnanswered(name: string, what?: unknown) {
   const note = find(name)
-  return note !== undefined && (sent === undefined || note.sent === hashOf(sent))
+  return note !== undefined && (what === undefined || note.hash === hashOf(what))
 }
 
 /** Undefined where the server gives no number; only one that can't be reached is a failure. */
@@ -74,9 +74,9 @@ const hasRisen = (now: number | undefined, { before }: Note) =>
   now !== undefined && before !== undefined && now > before
 
 /** How high the number stands if what was sent has happened after all, although no answer came. */
-export async function findSent(name: string, sent: unknown, grown: Grown) {
+export async function findSent(name: string, what: unknown, grown: Grown) {
   const note = find(name)
-  if (note?.sent !== hashOf(sent)) return undefined
+  if (note?.hash !== hashOf(what)) return undefined
   const now = await read(grown)
   if (!hasRisen(now, note)) return undefined
   keep(name)
@@ -87,19 +87,19 @@ export async function findSent(name: string, sent: unknown, grown: Grown) {
  * Sends what nobody wants twice. A note outlives a lost answer and the end of the app: whoever tries again learns first
  * what became of it. Gives nothing when the user leaves it at that, or when it is on its way already.
  * @param name of the act, with the id of the record that it is about
- * @param sent all that makes it the same again
+ * @param what is sent: all that makes it the same again
  * @param grown none where the server shows nothing of it: then the user is asked
  */
 export async function sendOnce<Answer>(
   name: string,
-  sent: unknown,
+  what: unknown,
   send: () => Promise<Answer> | false,
   grown?: Grown,
   words = WORDS,
 ): Promise<Sent<Answer> | undefined> {
   const isHere = followPage()
   const isCurrent = followSession()
-  const hash = hashOf(sent)
+  const hash = hashOf(what)
   const asks = async (content: string) => isHere() && (await showDialog({ content }))
   /** Once he has signed out, the notes here are somebody else's. */
   const settle = (note?: Note) => isCurrent() && keep(name, note)
@@ -115,7 +115,7 @@ export async function sendOnce<Answer>(
   }
   if (!isCurrent()) return undefined
   if (earlier && hasRisen(before, earlier)) {
-    if (earlier.sent === hash && ageOf(earlier) < SAME) {
+    if (earlier.hash === hash && ageOf(earlier) < SAME) {
       settle()
       return { grown: before }
     }
@@ -129,7 +129,7 @@ export async function sendOnce<Answer>(
     doubt = earlier
   }
 
-  const note = { sent: hash, before, time: Date.now() }
+  const note = { hash, before, time: Date.now() }
   settle(note)
   try {
     const answer = await withoutWord(send)

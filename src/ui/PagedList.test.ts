@@ -1,9 +1,13 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { defineComponent, h } from 'vue'
 import { merchantList } from '@/api/companies'
 import { usePagedList } from '@/composables/pagedList'
+import { showOver } from '@/platform/pages/lifecycle'
 import { appVisible, topPage } from '@/platform/pages/stack'
+import { known } from '@/services/request'
 import { createServer, openApp } from '../../test/app'
+import PagedList from './PagedList.vue'
 
 const PATH = '/api/store/merchant/lst'
 
@@ -141,17 +145,20 @@ test('a list that the server refuses says why, and may be asked for again', asyn
 
 test('a row that cannot be drawn is left out and told once, and no list at all is an empty one', async () => {
   const told = vi.spyOn(window, 'reportError').mockImplementation(() => {})
-  const server = createServer()
-  const { fetch } = server
-  server.fetch = async (request) => {
-    const reply = await fetch(request)
-    if (!request.url.includes(PATH)) return reply
-    const answer = await reply.json()
-    for (const row of answer.data.list.slice(1, 3)) row.recommend = null
-    return Response.json(answer)
+  await openApp()
+  const rows = [1, 2, 3, 4].map((id) => ({ id }))
+  const broken = usePagedList(async () => known({ list: rows, count: rows.length }))
+  await broken.load()
+  const draw = ({ row }: { row: object }) => {
+    const { id } = row as (typeof rows)[number]
+    if (id === 2 || id === 3) throw new Error('broken')
+    return h('article', id)
   }
-  await openApp({ path: '/pages/shop/index', server })
-  await expect.poll(() => topPage()!.frame!.querySelectorAll('article').length).toBe(8)
+  showOver(
+    defineComponent(() => () => h('main', h(PagedList, { list: broken }, { default: draw }))),
+    {},
+  )
+  await expect.poll(() => document.querySelectorAll('main article').length).toBe(2)
   expect(told).toHaveBeenCalledTimes(1)
 
   const list = usePagedList(async () => ({ status: 200, message: '', data: { list: null, count: 0 } }))

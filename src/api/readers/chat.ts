@@ -1,4 +1,4 @@
-import type { CardRecords, ChatMessage, FairCard, PresaleCard } from '../records/chat'
+import type { CardRecords, ChatMessage, FairCard, Feedback, PresaleCard, SystemNotice } from '../records/chat'
 import { fill, type Empty } from './fill'
 import { readInvoiceCard } from './invoices'
 import { readOrder, readRefund } from './orders'
@@ -10,6 +10,18 @@ const message: Empty<ChatMessage> = { msn: '', msn_type: 1, send_type: 1, send_t
 const presale: Empty<PresaleCard> = { price: '', store_name: '', product: { image: '' } }
 const fair: Empty<FairCard> = { zhanhui_name: '', product: { slider_image: [] } }
 
+/** The same list gives notices and, when asked, the user's feedback. */
+const notice: Empty<SystemNotice & Feedback> = {
+  title: '',
+  content: '',
+  create_time: '',
+  is_read: 0,
+  url: '',
+  images: [],
+  reply: '',
+}
+
+export const readNotice = <Row>(row: Row) => fill(row as SystemNotice & Feedback, notice) as Row
 export const readPresale = (record: PresaleCard) => fill(record, presale)
 
 /** A message has the card of its own kind only. */

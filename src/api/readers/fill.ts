@@ -74,7 +74,7 @@ export const takingRows =
 /** The fields about which something is said. */
 export const saidOf = (record: unknown) => Object.entries(record ?? {}).filter(([, value]) => value !== null)
 
-/** What was asked for by its id has that id, also if the answer leaves it out. Only an answer without any field means that it is gone. */
+/** What was asked for by its id has that id, also if the answer leaves it out. Without any field at all it is gone. */
 export const identified =
   <Field extends string>(ids: Record<Field, Id>) =>
   <Data extends { [Name in Field]?: unknown }>(reply: Reply<Data>): Reply<Data> => {

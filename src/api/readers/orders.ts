@@ -82,7 +82,6 @@ const order: Empty<Order> = {
 }
 const refund: Empty<Refund> = {
   refund_order_sn: '',
-  refund_type: 1,
   create_time: '',
   status_time: '',
   delivery_type: '',

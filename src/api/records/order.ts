@@ -9,7 +9,6 @@ import type { PaymentConfig } from './wallet'
 /** A coupon of the user, as an order may use it. */
 export interface OrderCoupon {
   coupon_user_id: number
-  coupon_id: number
   /** 0 for the platform. */
   mer_id: number
   coupon_title: string

@@ -12,8 +12,8 @@ export interface Refund {
   order_id: number
   mer_id: number
   merchant: OrderStore
-  /** 1 refund only, 2 return and refund. */
-  refund_type: number
+  /** 1 refund only, 2 return and refund. Not every answer tells. */
+  refund_type?: number
   status: RefundStatus
   refund_num: number
   refund_price: string

@@ -59,6 +59,7 @@ export interface CouponOffer extends Coupon {
 
 /** A coupon that the signed-in user has received. */
 export interface UserCoupon extends Omit<OrderCoupon, 'checked' | 'disabled'> {
+  coupon_id: number
   /** Who gives it; left out for the platform. */
   merchant?: { mer_avatar: string; mer_name: string }
   /** 0 can be used, 1 was used, 2 has expired. */

@@ -7,7 +7,7 @@ import { $showToast, whileBusy } from '@/platform/messages'
 import { isOnTop, onShow, usePage } from '@/platform/pages/lifecycle'
 import { PhoneError, requestPayment } from '@/platform/vendors'
 import { told } from '@/services/request'
-import { findSent, isOpen, PAYING, sendOnce, type Grown } from '@/services/sendOnce'
+import { findSent, isUnanswered, PAYING, sendOnce, type Grown } from '@/services/sendOnce'
 import { $getStorage } from '@/services/storage'
 import { refreshUser } from '@/store/session'
 import { isSeen, type Due } from './due'
@@ -16,7 +16,7 @@ import { faultOf, useProvider } from './provider'
 export interface Payment {
   due: RecordState<Due>
   /** What is paid, all that makes it the same again, and a number that only this payment raises: see `sendOnce`. */
-  act: { name: string; sent?: unknown; grown: Grown }
+  act: { name: string; what?: unknown; grown: Grown }
   /**
    * Has the server prepare the payment and gives what the provider needs of its reply; true when that has paid already,
    * nothing when nothing is to be paid here.
@@ -41,11 +41,26 @@ export function usePayment({ due, act, order, paid }: Payment, isLeaving: () => 
     return true
   }
 
+  const isOpen = () => isUnanswered(act.name, act.what)
+  /** Goes on from an earlier payment whose result never came, if it has arrived. */
+  async function hasArrived() {
+    const found = await whileBusy(PAYING.looking, () => findSent(act.name, act.what, act.grown)).catch(() => {
+      throw told(PAYING.unknown)
+    })
+    if (found === undefined) return false
+    void refreshUser()
+    await $showToast('已到账')
+    await paid()
+    return true
+  }
+
   const { busy, submit } = useSubmit(async (type: PayType) => {
-    if (isLooking.value || !(await whileBusy('支付中...', isDue)) || !isHere()) return
+    // What is paid is no longer due, so that comes first.
+    if (isLooking.value || (isOpen() && (await hasArrived()))) return
+    if (!(await whileBusy('支付中...', isDue)) || !isHere()) return
     let isPaid
     try {
-      isPaid = Boolean(await sendOnce(act.name, act.sent, () => pay(type), act.grown, PAYING))
+      isPaid = Boolean(await sendOnce(act.name, act.what, () => pay(type), act.grown, PAYING))
     } catch (error) {
       if (!(error instanceof PhoneError)) throw error
       void $showToast(faultOf(error))
@@ -59,17 +74,12 @@ export function usePayment({ due, act, order, paid }: Payment, isLeaving: () => 
 
   /** Who comes back to a payment whose result never came learns first what became of it. */
   const { busy: isLooking, submit: lookBack } = useSubmit(async () => {
-    const found = await whileBusy(PAYING.looking, () => findSent(act.name, act.sent, act.grown)).catch(() => {
-      throw told(PAYING.unknown)
-    })
-    if (found === undefined) return void $showToast('还没有收到上次支付的结果')
-    await $showToast('已到账')
-    await paid()
+    if (!(await hasArrived())) void $showToast('还没有收到上次支付的结果')
   })
   // While a payment is under way, its end tells what is due.
   onShow(() => {
     if (busy.value || isLooking.value) return
-    if (isOpen(act.name, act.sent)) void lookBack()
+    if (isOpen()) void lookBack()
     else if (due.data) void isDue()
   })
 

@@ -92,10 +92,12 @@ export function useThread(subject: Subject, { limit = 10, prefix = '回复 ' }: 
   const { busy, submit: send } = useSubmit(async (content: string) => {
     if (!$checkLogin()) return
     const reply_id = target()
+    /** Only among those where this one will hang: others may be written in between. */
     const newestOwn = async () => {
-      const replies = (await readAround(reply_id)).list.flatMap(withOthers)
+      const rows = (await readAround(reply_id)).list
+      const under = rows.map(withOthers).find((replies) => replies.some((reply) => reply.reply_id === reply_id)) ?? []
       return highest(
-        replies.filter(({ uid }) => uid === store.userInfo.uid),
+        (reply_id ? under : rows).filter(({ uid }) => uid === store.userInfo.uid),
         (own) => own.reply_id,
       )
     }

@@ -215,3 +215,15 @@ test('a payment whose answer got lost, or that outlived the app, is found and no
   await arriveAt('pagePro/order/index')
   expect(Number(person.user.now_money)).toBeLessThan(money)
 })
+
+test('who pays again after a lost answer hears that it was paid, not that nothing is due', async () => {
+  const { order } = await openUnpaid()
+  useVendors({ wxpay: () => Promise.reject(new Error('timeout')) })
+  await button('立即付款').click()
+  await expect.element(page.getByText('没有收到支付结果，再次付款前会先核实')).toBeVisible()
+  order.paid = 1
+  passSecond()
+  await button('立即付款').click()
+  await expect.element(page.getByText('已到账')).toBeVisible()
+  await arriveAt('pagePro/order/index')
+})

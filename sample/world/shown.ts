@@ -1,0 +1,104 @@
+import type { Cart, CartLine, LineProduct, LineSku } from '../../src/api/records/cart'
+import type { Order, OrderPreview, OrderProduct } from '../../src/api/records/order'
+import type { ProductDetail } from '../../src/api/records/product'
+import type { Refund } from '../../src/api/records/refund'
+import { omit, pick } from './rows'
+
+// What the answers tell a buyer. Each tells what it is asked for, and no page can count on more.
+
+const goodsOf = <Fact extends keyof LineProduct = never, Price extends keyof LineSku = never>(
+  { product, productAttr }: { product: LineProduct; productAttr: LineSku },
+  facts: Fact[],
+  prices: Price[],
+) => ({
+  product: { ...pick(product, 'image', 'store_name'), ...pick(product, ...facts) },
+  productAttr: { sku: productAttr.sku, ...pick(productAttr, ...prices) },
+})
+
+/** An order in the list. */
+export const shownOrder = (order: Order) => ({
+  ...pick(order, 'order_id', 'group_order_id', 'group_order_id2', 'merchant', 'status', 'paid', 'is_del'),
+  ...pick(order, 'activity_type', 'presellOrder', 'duigong_aduit', 'total_num', 'total_postage', 'pay_price'),
+  /** Only whether there is one. */
+  receipt: order.receipt && {},
+  orderProduct: order.orderProduct.map((line) => ({
+    ...pick(line, 'order_id', 'product_id', 'product_type', 'product_num', 'product_sku', 'sys_labels'),
+    ...pick(line, 'activity_id', 'send_time', 'is_refund'),
+    cart_info: goodsOf(line.cart_info, [], ['price', 'shichang_price']),
+  })),
+})
+
+/** An order's own page. Its fair has a position, without which nobody could be led there. */
+export const shownOrderPage = ({ receipt, ...order }: Order) => ({
+  ...order,
+  receipt: receipt && {
+    order_receipt_id: receipt.order_receipt_id,
+    receipt_info: pick(receipt.receipt_info, 'receipt_title'),
+  },
+  orderProduct: order.orderProduct.map((line) => ({
+    ...line,
+    cart_info: {
+      ...goodsOf(line.cart_info, ['type'], ['image', 'price', 'ot_price', 'shichang_price']),
+      activeSku: line.cart_info.activeSku,
+    },
+  })),
+})
+
+/** A refund in the list. */
+export const shownRefund = (refund: Refund) => ({
+  ...pick(refund, 'refund_order_id', 'refund_type', 'merchant', 'status'),
+  refundProduct: refund.refundProduct.map(({ product, ...state }) => ({
+    ...state,
+    product: { product_num: product.product_num, cart_info: goodsOf(product.cart_info, [], ['ot_price']) },
+  })),
+})
+
+/** A refund's own page. */
+export const shownRefundPage = (refund: Refund) => ({
+  // Messages lead here without knowing the kind, so that `refund_type` has to come along.
+  ...omit(refund, 'merchant'),
+  refundProduct: refund.refundProduct.map(({ product }) => ({
+    product: { product_num: product.product_num, cart_info: goodsOf(product.cart_info, ['price'], ['price']) },
+  })),
+})
+
+/** A line of an order that may be refunded. */
+export const shownRefundable = (line: OrderProduct) => ({
+  ...pick(line, 'product_type', 'product_num', 'refund_num'),
+  cart_info: { ...goodsOf(line.cart_info, [], ['ot_price']), activeSku: line.cart_info.activeSku },
+})
+
+const shownLine = ({ product, productAttr, ...line }: CartLine) => ({
+  ...pick(line, 'cart_id', 'cart_num', 'product_id', 'product_type', 'ActiveSku'),
+  product: pick(product, 'image', 'store_name', 'once_min_count', 'once_max_count'),
+  productAttr: productAttr && pick(productAttr, 'sku', 'price', 'org_price'),
+})
+export const shownCart = ({ list, fail }: Cart) => ({
+  list: list.map((store) => ({ ...store, list: store.list.map(shownLine) })),
+  fail: fail.map(shownLine),
+})
+
+/** Only goods tell how each store sends them (`send_info`); the preview itself knows one way for all. */
+export const shownPreview = (preview: OrderPreview) => ({
+  ...preview,
+  order: preview.order.map((store) => ({
+    ...store,
+    list: store.list.map((line) => ({
+      ...line,
+      ...goodsOf(
+        line,
+        ['unit_name', 'guaranteeTemplate', 'send_info'],
+        ['image', 'price', 'org_price', 'shichang_price'],
+      ),
+    })),
+  })),
+})
+
+/**
+ * Goods on their own page; what marks them in lists is left to these. A flash sale's `active_id` stays, since messages
+ * about it go by that.
+ */
+export const shownProduct = ({ product_prefer: offer, ...product }: ProductDetail) => ({
+  ...omit(product, 'is_coupon', 'is_group', 'is_seckill', 'is_good', 'extension_price', 'extension_self'),
+  product_prefer: offer && omit(offer, 'discount_rate'),
+})
