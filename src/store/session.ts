@@ -1,4 +1,5 @@
 import { getNoticeList } from '@/api/notices'
+import { readUser } from '@/api/readers/user'
 import type { NoticeData } from '@/api/records/home'
 import type { User } from '@/api/records/user'
 import { bindCid, bindUserSpread, user } from '@/api/user'
@@ -24,8 +25,9 @@ export function startSession(token: string, user: User) {
     throw failure
   }
   const store = useStore()
-  if (store.userInfo.uid && store.userInfo.uid !== user.uid) endSession()
-  if (returnThings(user.uid)) for (const page of pagesAbove()) page.skipped = false
+  const { uid } = readUser(user)
+  if (store.userInfo.uid && store.userInfo.uid !== uid) endSession()
+  if (returnThings(uid!)) for (const page of pagesAbove()) page.skipped = false
   store.SET_TOKEN(token)
   store.SET_USER_INFO(user)
   // The tab below keeps its place, as the user may be about to return there.

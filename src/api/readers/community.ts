@@ -9,11 +9,12 @@ import type {
 } from '../records/community'
 import type { PostDetail } from '../records/post'
 import { fill, type Empty } from './fill'
-import { post } from './posts'
+import { post, withGoods } from './posts'
 
 // What replies, authors and their readers hold where the server says nothing.
 
 const reply: Empty<PostReply> = {
+  uid: 0,
   pid: 0,
   content: '',
   create_time: '',
@@ -45,7 +46,7 @@ const user: Empty<CommunityUser> = { nickname: '', avatar: '', md5_uid: '', focu
 const known = { nickname: '', avatar: '', count_fans: 0 }
 const goods: Empty<LinkableGoods> = { image: '', store_name: '', price: '', product: { is_yijia: 0 } }
 
-export const readPostDetail = (record: PostDetail) => fill(record, postDetail)
+export const readPostDetail = (record: PostDetail) => withGoods(fill(record, postDetail))
 export const readReplies = ({ list, count, all }: ReplyList): ReplyList => ({
   count,
   all: all ?? count,

@@ -16,7 +16,7 @@ import type {
   Ticket,
 } from '../records/fair'
 import { fill, type Empty } from './fill'
-import { post } from './posts'
+import { post, withGoods } from './posts'
 
 // What the records of fairs and their exhibitors hold where the server says nothing.
 
@@ -192,7 +192,10 @@ export const readSeats = (record: SeatRecord) => fill(record, seats)
 export const readService = (row: ServiceContact) => fill(row, service)
 export const readContact = (row: ContactPerson) => fill(row, contact)
 export const readExhibit = (row: FairExhibit) => fill(row, exhibit)
-export const readExhibitor = (record: ExhibitorDetail) => fill(record, exhibitor)
+export function readExhibitor(record: ExhibitorDetail): ExhibitorDetail {
+  const { community_list, ...filled } = fill(record, exhibitor)
+  return { ...filled, community_list: { ...community_list, list: community_list.list.map(withGoods) } }
+}
 
 const readBook =
   <Row>(read: (row: Row) => Row) =>

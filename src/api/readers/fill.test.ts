@@ -33,7 +33,7 @@ test('what the server leaves out or writes otherwise is as the type says', () =>
 
 test('a list without rows is an empty one, and a record has the id that was asked for', () => {
   const read = (row: { id: number }) => row
-  expect(takingList(read)(known({ list: null as never, count: 0 })).data).toEqual({ list: [], count: 0 })
+  expect(takingList(read)(known({ list: null as never, count: '3' as never })).data).toEqual({ list: [], count: 3 })
   expect(takingRows(read)(known(null as never)).data).toEqual([])
   const asked = identified({ order_id: '7' })
   expect(asked(known<{ order_id?: number; paid: number }>({ paid: 1 })).data).toEqual({ order_id: 7, paid: 1 })

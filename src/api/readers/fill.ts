@@ -58,12 +58,15 @@ export const taking =
 const readRows = <Row>(rows: unknown, read: (row: Row) => Row) =>
   Array.isArray(rows) ? (rows as (Row | null)[]).filter((row) => row !== null).map(read) : []
 
+/** How many rows there are, where the answer tells. */
+const countIn = (data: unknown) => (isRecord(data) && 'count' in data ? { count: readAs(0, data.count ?? 0) } : {})
+
 /** The same for a page of a list. */
 export const takingList =
   <Row>(read: (row: Row) => Row) =>
   <Data extends { list: Row[] }>(reply: Reply<Data>): Reply<Data> => ({
     ...reply,
-    data: { ...reply.data, list: readRows(reply.data?.list, read) },
+    data: { ...reply.data, ...countIn(reply.data), list: readRows(reply.data?.list, read) },
   })
 
 /** And for a list that comes without a count of its own. */

@@ -2,6 +2,7 @@ import type {
   ArticleCategory,
   ArticleRow,
   FairPeriod,
+  LinkedGoods,
   MagazineRow,
   PastActivity,
   Post,
@@ -25,6 +26,19 @@ export const post: Empty<Post> = {
   count_reply: 0,
   visit: 0,
 }
+const goods: Empty<NonNullable<LinkedGoods['spu']>> = {
+  product_type: 0,
+  image: '',
+  store_name: '',
+  price: '',
+  sys_labels: [],
+  product: { is_yijia: 0 },
+}
+/** Some of the goods that a post mentions may be gone. */
+export const withGoods = <Found extends Pick<Post, 'relevance'>>(found: Found): Found => ({
+  ...found,
+  relevance: found.relevance.map(({ spu }) => (spu ? { spu: fill(spu, goods) } : {})),
+})
 const article: Empty<ArticleRow> = {
   title: '',
   synopsis: '',
@@ -59,7 +73,7 @@ const activity: Empty<TopicActivity> = {
 }
 const past: Empty<PastActivity> = { data: { images: [], browse: 0, title_o: '' } }
 
-export const readPost = (row: Post) => fill(row, post)
+export const readPost = (row: Post) => withGoods(fill(row, post))
 export const readArticle = (row: ArticleRow) => fill(row, article)
 export const readPeriod = (row: FairPeriod) => fill(row, period)
 export const readIssue = (row: MagazineRow) => fill(row, issue)

@@ -4,6 +4,7 @@ import { fill, type Empty } from './fill'
 // What purchase requests hold where the server says nothing.
 
 const row: Empty<PurchaseRow> = {
+  uid: 0,
   status: 1,
   image: [],
   title: '',
@@ -43,5 +44,8 @@ const offer: Empty<PurchaseOffer> = {
 }
 
 export const readPurchase = (record: PurchaseRow) => fill(record, row)
-export const readPurchaseDetail = (record: PurchaseDetail) => fill(record, detail)
+export const readPurchaseDetail = (record: PurchaseDetail): PurchaseDetail => ({
+  ...fill(record, detail),
+  userInfo: record.userInfo && fill(record.userInfo, { uid: 0, avatar: '', nickname: '' }),
+})
 export const readPurchaseOffer = (record: PurchaseOffer) => fill(record, offer)

@@ -16,7 +16,7 @@ export const openAuthor = ({ uid }: Pick<PostAuthor, 'uid'>) =>
   open('/pagepublic/community/communityUser/index', { id: uid })
 
 /** Nobody follows himself. */
-export const isFollowable = (author?: PostAuthor) => author?.uid !== useStore().userInfo.uid
+export const isFollowable = (author?: PostAuthor) => String(author?.uid) !== String(useStore().userInfo.uid)
 
 export const sharePost = ({ community_id }: Pick<Post, 'community_id'>) =>
   share(shareLink('communityInfo', { id: community_id }), { type: 'community', id: community_id })

@@ -9,7 +9,7 @@ export const seatsLeft = ({ buying_count_num, yet_buying_num }: Team) => Math.ma
 export function stateOf(team: Team, uid: number | undefined, now: number): TeamState {
   if (!seatsLeft(team)) return 'full'
   if (now >= team.end_time * 1000) return 'ended'
-  return uid && team.self?.uid === uid ? 'own' : 'open'
+  return uid && String(team.self?.uid) === String(uid) ? 'own' : 'open'
 }
 
 /** What the variant sheet is told of a team's goods. */
