@@ -88,6 +88,7 @@ test('one that leads to a tab asks first where something would be lost', async (
   const { phone } = await openApp({ path: '/pagePro/qiugou/qiugouEdit/index', user: 1 })
   phone.tapMessage({ path: '/pages/shop/index' })
   await page.getByRole('button', { name: '继续编辑' }).click()
+  await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
   expect(top()).toBe('pagePro/qiugou/qiugouEdit/index')
   phone.tapMessage({ path: '/pages/shop/index' })
   await page.getByRole('button', { name: '离开' }).click()

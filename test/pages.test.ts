@@ -51,7 +51,7 @@ const Page = (route: string) =>
           h('p', route),
           h('button', { onClick: () => open('/demo/a') }, '打开'),
           h('button', { onClick: () => back() }, '返回'),
-          h('button', { onClick: () => showDialog({ content: '确定吗' }) }, '提问'),
+          h('button', { style: 'margin: 99px', onClick: () => showDialog({ content: '确定吗' }) }, '提问'),
         ]
       }
     },
