@@ -14,18 +14,26 @@ const PAGES = {
 
 process.env.VITE_SAMPLE = 'on'
 const server = await preview({ logLevel: 'error', preview: { port: 0 } })
+const address = server.resolvedUrls?.local[0]
 const browser = await chromium.launch(launchOptions())
 /** @type {string[]} */
 const errors = []
 try {
   const context = await browser.newContext({ viewport: { width: 375, height: 812 } })
-  await context.addInitScript(() => {
-    for (const key of ['android_consent', 'has_read_privacy', 'first_flag']) localStorage.setItem(key, 'true')
-  })
+  // A guest would be led on to sign in.
+  const store = { account: '13800000002', password: 'veltora123' }
+  const answer = await context.request.post(`${address}api/auth/login`, { data: store })
+  const { token, user: userInfo } = (await answer.json()).data
+  await context.addInitScript(
+    (/** @type {object} */ stored) => {
+      for (const [key, value] of Object.entries(stored)) localStorage.setItem(key, JSON.stringify(value))
+    },
+    { android_consent: true, has_read_privacy: true, first_flag: true, token, userInfo },
+  )
   for (const [path, sign] of Object.entries(PAGES)) {
     const page = await context.newPage()
     page.on('pageerror', (error) => errors.push(`${path}: ${error.message}`))
-    await page.goto(`${server.resolvedUrls?.local[0]}#/${path}`)
+    await page.goto(`${address}#/${path}`)
     await page.locator(`.page:not([inert]) :is(${sign})`).first().waitFor({ timeout: 20_000 })
     await page.close()
   }
