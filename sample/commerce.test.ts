@@ -212,7 +212,7 @@ test('goods come back in parts, and the money with them', async () => {
 })
 
 test('an order at a changed price is shipped in two parts, and the sums of each add up', async () => {
-  const { signIn, order, detail, pay } = open()
+  const { control, signIn, order, detail, pay } = open()
   const { id, first } = await order({ '20801-1': 2, '20802-1': 4 })
   const store = signIn(MEMBER)
   await store.send(`/api/admin/208/price/${first}`, { total_price: 250.92, pay_postage: '6' })
@@ -222,11 +222,13 @@ test('an order at a changed price is shipped in two parts, and the sums of each 
   const parcel = { delivery_type: 1, delivery_name: '1', delivery_id: 'A1', is_split: 1, split }
   await store.send(`/api/admin/208/delivery/${first}`, parcel)
 
-  const sales = (await store.get<{ list: Sale[] }>('/api/admin/208/order_list?page=1&limit=2')).list
+  const { list } = await store.get<{ list: Sale[] }>('/api/admin/208/order_list?page=1&limit=2')
+  const sales = await Promise.all(list.map(({ order_id }) => store.get<Sale>(`/api/admin/208/order/${order_id}`)))
   const parts = sales.filter(({ order_sn }) => order_sn.startsWith(whole.order_sn))
   expect(parts).toHaveLength(2)
   expect(cents(...parts.map(({ pay_price }) => pay_price))).toBe(cents(whole.pay_price))
-  for (const { old_price, change_price, discount_price, coupon_price, pay_postage, pay_price, orderProduct } of parts) {
+  for (const { old_price, change_price, discount_price, coupon_price, pay_postage, pay_price, order_sn } of parts) {
+    const { orderProduct } = control.world.orders.find((order) => order.order_sn === order_sn)!
     const lines = orderProduct.map(({ cart_info, product_num }) => cents(cart_info.productAttr.org_price) * product_num)
     expect(cents(old_price)).toBe(lines.reduce((sum, line) => sum + line, 0))
     expect(cents(old_price) - cents(discount_price)).toBe(cents(change_price))

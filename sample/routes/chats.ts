@@ -5,16 +5,14 @@ import { signedIn } from '../session'
 import { chatOf, messageRecord, productCard, servedStore, type Chat } from '../world/chats'
 import { noticesOf } from '../world/notices'
 import { demand } from '../world/refusal'
+import { omit } from '../world/rows'
 
 /** Chats, as far as they don't come over the socket, and notices. */
 export default ((app, world) => {
   /** Page 1 is the newest, and each page begins with its oldest row. */
   function answerHistory(context: Context, chat: Chat) {
     const rows = pageOf(context, [...chat.messages].reverse()).reverse()
-    return ok(context, {
-      list: rows.map((message) => messageRecord(world, chat, message)),
-      count: chat.messages.length,
-    })
+    return ok(context, { list: rows.map((message) => messageRecord(world, chat, message)) })
   }
 
   app.get('/api/service/history/:merId', signedIn, (context) => {
@@ -35,7 +33,7 @@ export default ((app, world) => {
     if (context.req.query('type') !== '1') return paged(context, noticesOf(world, person))
     return paged(
       context,
-      world.feedback.filter(({ uid }) => uid === person.user.uid),
+      world.feedback.filter(({ uid }) => uid === person.user.uid).map((one) => omit(one, 'uid')),
     )
   })
 

@@ -9,6 +9,7 @@ import { companyExhibits } from '../world/exhibits'
 import { demand } from '../world/refusal'
 import { provinces } from '../world/regions'
 import { merchantRow } from '../world/rows'
+import { shownStore } from '../world/shown'
 
 export default ((app, world) => {
   app.get('/api/store/merchant/category_lst', (context) => {
@@ -44,14 +45,17 @@ export default ((app, world) => {
     )
     return paged(
       context,
-      found.sort(orders[order] ?? (() => 0)).map((merchant) => merchantRow(world, merchant, context.var.person)),
+      found
+        .sort(orders[order] ?? (() => 0))
+        .map((merchant) => shownStore(merchantRow(world, merchant, context.var.person))),
     )
   })
 
   app.get('/api/store/merchant/my_lst', (context) => {
     const { person } = context.var
     const own = world.merchants.filter(({ mer_id }) => mer_id === person?.user.mer_id)
-    return ok(context, { list: own.map((merchant) => merchantRow(world, merchant, person)), is_zhuangxiu: own.length })
+    const list = own.map((merchant) => shownStore(merchantRow(world, merchant, person)))
+    return ok(context, { list, is_zhuangxiu: own.length })
   })
 
   const companyOf = (id: string) => {

@@ -5,6 +5,7 @@ import { signedIn } from '../session'
 import { applicationRecord, invoiceAddress, invoicedOrders, isIssued } from '../world/invoices'
 import type { Person } from '../world/people'
 import { demand } from '../world/refusal'
+import { shownInvoice } from '../world/shown'
 
 /** What users have asked invoices for. */
 export default ((app, world) => {
@@ -17,12 +18,12 @@ export default ((app, world) => {
   app.get('/api/user/receipt/order', signedIn, (context) =>
     paged(
       context,
-      invoicedOrders(world, context.var.person).map((order) => applicationRecord(world, order)),
+      invoicedOrders(world, context.var.person).map((order) => shownInvoice(applicationRecord(world, order))),
     ),
   )
 
   app.get('/api/user/receipt/order/:id', signedIn, (context) => {
-    return ok(context, applicationRecord(world, orderOf(context.var.person, context.req.param('id'))))
+    return ok(context, shownInvoice(applicationRecord(world, orderOf(context.var.person, context.req.param('id')))))
   })
 
   app.get('/api/user/receipt/update_receipt/:id', signedIn, (context) => {

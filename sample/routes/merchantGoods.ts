@@ -1,7 +1,7 @@
 import type { Context } from 'hono'
 import type { CategoryNode, FreightTemplate, GoodsConfig, GoodsEntry, GoodsTab } from '../../src/api/records/goods'
 import type { ProductCategory } from '../../src/api/records/product'
-import { ok, paged, refuse } from '../reply'
+import { ok, paged, pageOf, refuse } from '../reply'
 import type { Routes } from '../server'
 import { ownStore, signedIn } from '../session'
 import { storeCategories } from '../world/albums'
@@ -125,10 +125,8 @@ export default ((app, world) => {
   app.get('/api/server/:store/attr/lst', ownStore, (context) => {
     const { keyword = '' } = context.req.query()
     const own = attrTemplates.filter(({ mer_id }) => mer_id === numbers(context).store)
-    return paged(
-      context,
-      own.filter(({ template_name }) => template_name.includes(keyword)),
-    )
+    const found = own.filter(({ template_name }) => template_name.includes(keyword))
+    return ok(context, { list: pageOf(context, found) })
   })
   app.get('/api/server/:store/attr/detail/:id', ownStore, (context) => ok(context, attrTemplate(context)))
   app.post('/api/server/:store/attr/create', ownStore, async (context) => {
@@ -167,12 +165,11 @@ export default ((app, world) => {
   app.get('/api/server/:store/template/lst', ownStore, (context) => {
     const { name = '' } = context.req.query()
     const own = freights.filter((one) => one.mer_id === numbers(context).store && one.name.includes(name))
-    return paged(
-      context,
-      own.map((one) => pick(one, 'shipping_template_id', 'name')),
-    )
+    return ok(context, { list: pageOf(context, own).map((one) => pick(one, 'shipping_template_id', 'name')) })
   })
-  app.get('/api/server/:store/template/detail/:id', ownStore, (context) => ok(context, freight(context)))
+  app.get('/api/server/:store/template/detail/:id', ownStore, (context) =>
+    ok(context, omit(freight(context), 'shipping_template_id', 'mer_id')),
+  )
   app.post('/api/server/:store/template/create', ownStore, async (context) => {
     const entered = await context.req.json<FreightTemplate>()
     demand(entered.name && entered.region.length, '请完善运费模板')

@@ -8,7 +8,6 @@ import { toCents } from '../world/money'
 import { reviewTransfer } from '../world/orders'
 import { carriers } from '../world/parcels'
 import { demand } from '../world/refusal'
-import { omit } from '../world/rows'
 import {
   changePrice,
   claimRecord,
@@ -22,6 +21,7 @@ import {
   TABS,
   type Decision,
 } from '../world/sales'
+import { shownClaim, shownSale, shownSalePage } from '../world/shown'
 
 /** A store's orders and refunds, for its owner only. */
 export default ((app, world) => {
@@ -43,17 +43,15 @@ export default ((app, world) => {
     const sales = salesOf(world, Number(context.req.param('store')))
       .filter((order) => TABS[status]?.has(order) ?? true)
       .map((order) => saleRecord(world, order))
-    return paged(
-      context,
-      sales.filter(({ order_sn, real_name, orderProduct }) =>
-        [order_sn, real_name, ...orderProduct.map(({ cart_info }) => cart_info.product.store_name)]
-          .join()
-          .includes(keyword),
-      ),
+    const found = sales.filter(({ order_sn, real_name, orderProduct }) =>
+      [order_sn, real_name, ...orderProduct.map(({ cart_info }) => cart_info.product.store_name)]
+        .join()
+        .includes(keyword),
     )
+    return paged(context, found.map(shownSale))
   })
   app.get('/api/admin/:store/order/:id', ownStore, (context) =>
-    ok(context, omit(saleRecord(world, orderOf(context)), 'order_id')),
+    ok(context, shownSalePage(saleRecord(world, orderOf(context)))),
   )
 
   app.post('/api/admin/:store/mark/:id', ownStore, async (context) => {
@@ -93,17 +91,15 @@ export default ((app, world) => {
   app.get('/api/server/:store/refund/lst', ownStore, (context) => {
     const { keyword = '' } = context.req.query()
     const claims = claimsOf(world, Number(context.req.param('store'))).map((refund) => claimRecord(world, refund))
-    return paged(
-      context,
-      claims.filter(({ refund_order_sn, refundProduct }) =>
-        [refund_order_sn, ...refundProduct.map(({ product }) => product.cart_info.product.store_name)]
-          .join()
-          .includes(keyword),
-      ),
+    const found = claims.filter(({ refund_order_sn, refundProduct }) =>
+      [refund_order_sn, ...refundProduct.map(({ product }) => product.cart_info.product.store_name)]
+        .join()
+        .includes(keyword),
     )
+    return paged(context, found.map(shownClaim))
   })
   app.get('/api/server/:store/refund/detail/:id', ownStore, (context) =>
-    ok(context, claimRecord(world, refundOf(context))),
+    ok(context, shownClaim(claimRecord(world, refundOf(context)))),
   )
   app.get('/api/server/:store/refund/get/:id', ownStore, (context) =>
     ok(context, reviewRecord(world, refundOf(context))),

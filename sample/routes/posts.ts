@@ -10,6 +10,7 @@ import { FAIR } from '../world/fairs'
 import { articleRow, newsCategories } from '../world/news'
 import { isFollowing, postRow, type KeptPost } from '../world/posts'
 import { demand } from '../world/refusal'
+import { fairRow } from '../world/search'
 import { dateText } from '../world/time'
 import { topicCategories, topicOf } from '../world/topics'
 
@@ -91,7 +92,6 @@ export default ((app, world) => {
   })
 
   const isPast = ({ end }: FairEvent) => end < world.now()
-  const fairRow = ({ label: _label, start: _start, end: _end, ...row }: FairEvent) => row
   function findFairs(context: Context, past: boolean) {
     const { sys_labels = FAIR.label, region_name = '', kz_time = '', keyword = '' } = context.req.query()
     const region = region_name.replace(/[省市]$/, '')

@@ -9,7 +9,7 @@ import { allCategories, categories, hotCategories, liesIn, topOf } from '../worl
 import { couponFits, couponOffers } from '../world/coupons'
 import { PRESALE } from '../world/offers'
 import { demand } from '../world/refusal'
-import { couponRow, flatRow, pick, productRow, rankedProduct } from '../world/rows'
+import { couponRow, flatRow, omit, pick, productRow, rankedProduct } from '../world/rows'
 import { findFairs } from '../world/search'
 
 /** What a list shows as its price. */
@@ -129,17 +129,21 @@ export default ((app, world) => {
     const parent = Number(context.req.query('pid'))
     const category = allCategories.find(({ store_category_id }) => store_category_id === parent)
     const inside = insideOwn(world.products, parent) ?? category?.children ?? []
-    return ok(context, parent ? inside : categories)
+    return ok(
+      context,
+      (parent ? inside : categories).map((category) => pick(category, 'store_category_id', 'cate_name', 'pic')),
+    )
   })
 
   app.get('/api/store/product/brand/lst', (context) => {
     const { keyword = '' } = context.req.query()
-    return ok(context, { list: brandsOf(world).filter(({ brand_name }) => brand_name.includes(keyword)) })
+    const brands = brandsOf(world).filter(({ brand_name }) => brand_name.includes(keyword))
+    return ok(context, { list: brands.map((brand) => pick(brand, 'brand_id', 'brand_name')) })
   })
   app.get('/api/store/product/brand/detail/:id', (context) => {
     const brand = brandsOf(world).find(({ brand_id }) => brand_id === Number(context.req.param('id')))
     demand(brand, '品牌不存在')
-    return ok(context, brand)
+    return ok(context, omit(brand, 'brand_id'))
   })
 
   app.get('/api/product/spu/get_hot_ranking', (context) => {

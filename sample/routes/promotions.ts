@@ -33,7 +33,9 @@ export default ((app, world) => {
     )
   }
 
-  app.get('/api/store/product/category/alllst', (context) => ok(context, { list: categories }))
+  app.get('/api/store/product/category/alllst', (context) =>
+    ok(context, { list: categories.map((category) => pick(category, 'store_category_id', 'cate_name')) }),
+  )
 
   app.get('/api/store/product/seckill/select', (context) =>
     ok(context, { seckillTime: announcedRounds(world.now()).map(({ round }) => round) }),

@@ -7,11 +7,12 @@ import { bannerPicture, drawPicture } from '../pictures'
 import { drawing, ok, paged } from '../reply'
 import type { Routes } from '../server'
 import { signedIn } from '../session'
-import { brandsOf } from '../world/brands'
+import { brandsOf, brandTile } from '../world/brands'
 import { allCategories } from '../world/categories'
 import { FAIR } from '../world/fairs'
 import { letterOf } from '../world/letters'
 import { demand } from '../world/refusal'
+import { omit, pick } from '../world/rows'
 import { documents, hotKeywords, userCoupons } from '../world/search'
 import { DAY, timeText } from '../world/time'
 
@@ -48,22 +49,30 @@ export default ((app, world) => {
     const ids = new Set(world.products.filter(({ store_name }) => store_name.includes(keyword)).map(middle))
     const ofGoods = allCategories.filter(({ store_category_id }) => ids.has(store_category_id))
     const second = named(keyword).filter(({ level }) => level === 2)
-    return ok(context, [...new Set<ProductCategory>([...second, ...ofGoods])].slice(0, SUGGESTED))
+    const found = [...new Set<ProductCategory>([...second, ...ofGoods])].slice(0, SUGGESTED)
+    return ok(
+      context,
+      found.map((category) => pick(category, 'store_category_id', 'cate_name')),
+    )
   })
   app.get('/api/store/product/category/lst3', (context) => {
     const { keyword = '' } = context.req.query()
-    return ok(context, keyword ? named(keyword).filter(({ level }) => level > 1) : [])
+    const found = keyword ? named(keyword).filter(({ level }) => level > 1) : []
+    return ok(
+      context,
+      found.map((category) => pick(category, 'store_category_id', 'cate_name', 'level')),
+    )
   })
 
   app.get('/api/store/product/brand/alllst', (context) => {
     const { keyword, is_command } = context.req.query()
-    const brands = brandsOf(world)
+    const brands = brandsOf(world).map(brandTile)
     if (is_command) return ok(context, { list: brands.slice(0, 6), count: 6 })
     return paged(context, keyword ? brands.filter(({ brand_name }) => brand_name.includes(keyword)) : [])
   })
   app.get('/api/store/product/brand/alllst2', (context) => {
-    const byLetter: Record<string, Brand[]> = {}
-    for (const brand of brandsOf(world)) (byLetter[letterOf(brand.brand_name)] ??= []).push(brand)
+    const byLetter: Record<string, Pick<Brand, 'pic'>[]> = {}
+    for (const brand of brandsOf(world).map(brandTile)) (byLetter[letterOf(brand.brand_name)] ??= []).push(brand)
     return ok(context, byLetter)
   })
 
@@ -71,7 +80,9 @@ export default ((app, world) => {
     const isUsable = context.req.query('statusTag') !== '2'
     return paged(
       context,
-      userCoupons(world, context.var.person).filter(({ status }) => isUsable === !status),
+      userCoupons(world, context.var.person)
+        .filter(({ status }) => isUsable === !status)
+        .map((coupon) => omit(coupon, 'coupon_user_id')),
     )
   })
 

@@ -10,7 +10,7 @@ import { liesIn, topOf } from '../world/categories'
 import { salesStore } from '../world/contacts'
 import { leadsOf } from '../world/leads'
 import { nameOf } from '../world/people'
-import { nestedRow, pick } from '../world/rows'
+import { nestedRow, omit, pick } from '../world/rows'
 import { timeText } from '../world/time'
 
 /** Of its goods a store recommends so many. */
@@ -41,7 +41,7 @@ export default ((app, world) => {
       .sort((a, b) => isSeller(b) - isSeller(a))
     return paged(
       context,
-      factories.slice(0, FACTORIES).map((store) => salesStore(world, store)),
+      factories.slice(0, FACTORIES).map((store) => omit(salesStore(world, store), 'phone')),
     )
   }
   app.get('/api/user/gongchang', (context) => {

@@ -6,6 +6,7 @@ import { commissionSummary } from '../world/commission'
 import { toCents, toText } from '../world/money'
 import { PAY_TYPES, preparePayment, type PayType } from '../world/payments'
 import { demand } from '../world/refusal'
+import { omit } from '../world/rows'
 import { timeText } from '../world/time'
 import { moveMoney } from '../world/wallet'
 
@@ -56,7 +57,10 @@ export default ((app, world) => {
   app.get('/api/user/bill', signedIn, (context) => {
     const { type, pm } = context.req.query()
     const bills = context.var.person.bills.filter(({ kind }) => !Number(type) || kind === Number(type))
-    return paged(context, bills.filter(goes(pm)))
+    return paged(
+      context,
+      bills.filter(goes(pm)).map((bill) => omit(bill, 'kind')),
+    )
   })
 
   app.get('/api/user/integral/lst', signedIn, (context) =>

@@ -1,5 +1,6 @@
 import type { Brand, Product } from '../../src/api/records/product'
 import type { World } from '.'
+import { pick } from './rows'
 
 /** Raw materials and tickets begin with something else. */
 const firstWord = ({ store_name, type }: Product) => (type ? '' : /^[\u4e00-\u9fff]+(?= )/.exec(store_name)?.[0])
@@ -11,6 +12,9 @@ export const brandsOf = ({ merchants, products }: World): Brand[] =>
     const product_count = 1 + others.filter((word) => word === brand).length
     return brand && product_count > 1 ? [{ brand_id: mer_id, brand_name: brand, pic: mer_avatar, product_count }] : []
   })
+
+/** A brand among others. */
+export const brandTile = (brand: Brand) => pick(brand, 'brand_id', 'brand_name', 'pic')
 
 export const isOfBrand = (product: Product, { brand_id, brand_name }: Brand) =>
   product.mer_id === brand_id && firstWord(product) === brand_name

@@ -1,13 +1,14 @@
-import type { CardRecords, ChatEntry, ChatMessage, ChatStore, MessageKind } from '../../src/api/records/chat'
+import type { ChatEntry, ChatMessage, ChatStore, MessageKind } from '../../src/api/records/chat'
 import type { World } from '.'
 import { contactsOf } from './contacts'
 import { groupDetail, productDetail } from './details'
-import { sum, toCents, toText } from './money'
+import { sum } from './money'
 import { FLASH_SALE } from './offers'
 import { named, ownerOf, type Person } from './people'
 import { orderRecord, refundRecord } from './records'
 import { demand, Refusal } from './refusal'
 import { pick } from './rows'
+import { goodsCard, invoiceCard, orderCard, refundCard } from './shown'
 import { talks, type Line } from './talks'
 import { eventOf } from './tickets'
 import { DAY, MINUTE, seconds, timeText } from './time'
@@ -90,12 +91,12 @@ export function readLine(line: string): [kind: MessageKind, msn: string] {
   return kind ? [Number(kind) as MessageKind, msn!] : [1, line]
 }
 
-/** Goods as a message shows them. */
-export const productCard = (world: World, id: number) =>
-  pick(productDetail(world, id, 0), 'product_id', 'product_type', 'image', 'store_name', 'price', 'is_yijia')
+/** Goods as a message shows them. Without `is_yijia` it would tell a price that the store keeps to itself. */
+export const productCard = (world: World, id: number, asked = 0) =>
+  pick(productDetail(world, id, asked), 'product_id', 'product_type', 'image', 'store_name', 'price', 'is_yijia')
 
 /** What a card stands for, if it is theirs and still there. */
-function cardOf(world: World, chat: Chat, message: KeptMessage): CardRecords {
+function cardOf(world: World, chat: Chat, message: KeptMessage) {
   try {
     return findCard(world, chat, message)
   } catch (error) {
@@ -104,7 +105,7 @@ function cardOf(world: World, chat: Chat, message: KeptMessage): CardRecords {
   }
 }
 
-function findCard(world: World, { uid, mer_id }: Chat, { msn_type, msn }: KeptMessage): CardRecords {
+function findCard(world: World, { uid, mer_id }: Chat, { msn_type, msn }: KeptMessage): object {
   const id = Number(msn)
   const isTheirs = (record: { uid: number; mer_id: number }) => record.uid === uid && record.mer_id === mer_id
   switch (msn_type) {
@@ -112,20 +113,22 @@ function findCard(world: World, { uid, mer_id }: Chat, { msn_type, msn }: KeptMe
       return { product: productCard(world, id) }
     case 5: {
       const order = world.orders.find((order) => order.order_id === id && isTheirs(order))
-      return { orderInfo: order && orderRecord(world, order) }
+      return { orderInfo: order && orderCard(orderRecord(world, order)) }
     }
     case 6: {
       const refund = world.refunds.find((refund) => refund.refund_order_id === id && isTheirs(refund))
-      return { refundOrder: refund && refundRecord(world, refund) }
+      return { refundOrder: refund && refundCard(refundRecord(world, refund)) }
     }
     case 8: {
       const { product_group_id, price } = groupDetail(world, id)
-      return { productGroup: { product_group_id, product: { ...productCard(world, id), price } } }
+      return { productGroup: { product_group_id, product: { ...goodsCard(productCard(world, id)), price } } }
     }
     case 10: {
       const product = world.products.find(({ seckillActive }) => seckillActive?.active_id === id)
       demand(product, '活动不存在或已结束')
-      return { productSeckill: { product_id: product.product_id, product: productDetail(world, id, FLASH_SALE) } }
+      return {
+        productSeckill: { product_id: product.product_id, product: goodsCard(productCard(world, id, FLASH_SALE)) },
+      }
     }
     case 11: {
       const { product_id, store_name: zhanhui_name, image } = eventOf(world, id)
@@ -140,17 +143,6 @@ function findCard(world: World, { uid, mer_id }: Chat, { msn_type, msn }: KeptMe
   }
 }
 
-const invoiceCard = ({ order_sn, receipt, orderProduct }: World['orders'][0]) => ({
-  order_receipt_id: receipt!.order_receipt_id,
-  storeOrder: {
-    order_sn,
-    orderProduct: orderProduct.map((line) => ({
-      ...pick(line, 'product_num', 'cart_info'),
-      product_price: toText(toCents(line.cart_info.productAttr.price) * line.product_num),
-    })),
-  },
-})
-
 /** Who answers for a store: its owner, where that is a user, or the first of its salespeople. */
 export function serviceOf(world: World, merId: number): { avatar: string; nickname: string } {
   if (!merId) return { avatar: platform.mer_avatar!, nickname: platform.mer_name! }
@@ -159,7 +151,7 @@ export function serviceOf(world: World, merId: number): { avatar: string; nickna
 }
 
 /** A message as the app gets it. */
-export const messageRecord = (world: World, chat: Chat, message: KeptMessage): ChatMessage => ({
+export const messageRecord = (world: World, chat: Chat, message: KeptMessage) => ({
   ...message,
   user: pick(world.people.get(chat.uid)!.user, 'uid', 'avatar'),
   service: pick(serviceOf(world, chat.mer_id), 'avatar'),

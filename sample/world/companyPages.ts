@@ -13,7 +13,7 @@ import { PLANS } from './companies'
 import { contactsOf } from './contacts'
 import { sum } from './money'
 import type { Person } from './people'
-import { pick } from './rows'
+import { omit, pick } from './rows'
 
 /** Where the companies' cities lie. */
 const CITIES: Record<string, [latitude: number, longitude: number]> = {
@@ -56,7 +56,7 @@ export function companyDetail(world: World, merchant: Merchant, person?: Person)
   const profile = profileOf(merchant)
   const sights = (album: number[]) => album.map((sight) => storePicture(number, sight))
   return {
-    ...merchant,
+    ...omit(merchant, 'category_id', 'city', 'jingying_type', 'province_id', 'visit_num'),
     thumb_mer_name: merchant.mer_name.replace(/(有限公司|经营部|服务部)$/, ''),
     category_name: { category_name: merchant.category_name },
     type_name: { mer_type_id: merchant.type_id, type_name: planOf(merchant) },
@@ -156,9 +156,10 @@ export function companyRecords(world: World, merchant: Merchant): CompanyRecords
         开票: '可开增值税专用发票',
       }
   const orders = world.orders.filter(({ mer_id }) => mer_id === merchant.mer_id).length
+  const ownBrands = brandsOf(world).filter(({ brand_id }) => brand_id === merchant.mer_id)
   return {
     dangan: Object.entries(facts).flatMap(([name, value]) => (value ? [{ name, value }] : [])),
-    brands: { list: brandsOf(world).filter(({ brand_id }) => brand_id === merchant.mer_id) },
+    brands: { list: ownBrands.map((brand) => pick(brand, 'pic')) },
     mer_data_show: merchant.type_id ? 1 : 0,
     jy_data: {
       phone_num: sum(

@@ -68,7 +68,7 @@ export const historyRow = (product: Product): HistoryRow => ({
 const RECOMMENDED = 5
 const TRADES = ['工厂/生产商', '品牌营运商', '经销商', '代理商', '零售商']
 
-export function merchantRow({ products }: World, merchant: Merchant, person?: Person): MerchantRow {
+export function merchantRow({ products }: World, merchant: Merchant, person?: Person): MerchantRow & Merchant {
   const own = products.filter(({ mer_id }) => mer_id === merchant.mer_id)
   return {
     ...merchant,

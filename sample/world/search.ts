@@ -1,7 +1,7 @@
 import type { HotKeyword, UserCoupon } from '../../src/api/records/search'
 import type { World } from '.'
 import { couponOffers } from './coupons'
-import { createFairCalendar } from './fairCalendar'
+import { createFairCalendar, type FairEvent } from './fairCalendar'
 import type { Person } from './people'
 import { pick } from './rows'
 import { DAY, timeText } from './time'
@@ -10,12 +10,15 @@ const HOT = '注塑机 机械手 冷水机 PP ABS 色母 螺杆 缠绕膜 粉碎
 export const hotKeywords = HOT.split(' ').map((keyword, place): HotKeyword => ({ group_data_id: place + 1, keyword }))
 
 /** Fairs or conferences by their label, those over last. */
+/** A fair as lists show it. */
+export const fairRow = ({ label: _label, start: _start, end: _end, ...row }: FairEvent) => row
+
 export function findFairs({ now }: World, label: string, keyword: string) {
   const found = createFairCalendar(now()).filter(
     (fair) => fair.label === label && `${fair.store_name}${fair.product.send_region}`.includes(keyword),
   )
   const isOver = ({ end }: (typeof found)[number]) => Number(end < now())
-  return found.sort((a, b) => isOver(a) - isOver(b))
+  return found.sort((a, b) => isOver(a) - isOver(b)).map(fairRow)
 }
 
 const [USABLE, USED, EXPIRED] = [0, 1, 2]

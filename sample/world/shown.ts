@@ -1,10 +1,14 @@
 import type { Cart, CartLine, LineProduct, LineSku } from '../../src/api/records/cart'
+import type { MerchantRow } from '../../src/api/records/company'
+import type { InvoiceApplication } from '../../src/api/records/invoice'
 import type { Order, OrderPreview, OrderProduct } from '../../src/api/records/order'
 import type { ProductDetail } from '../../src/api/records/product'
 import type { Refund } from '../../src/api/records/refund'
+import type { RefundClaim, Sale } from '../../src/api/records/sale'
+import { toCents, toText } from './money'
 import { omit, pick } from './rows'
 
-// What the answers tell a buyer. Each tells what it is asked for, and no page can count on more.
+// What the answers tell. Each tells what it is asked for, and no page can count on more.
 
 const goodsOf = <Fact extends keyof LineProduct = never, Price extends keyof LineSku = never>(
   { product, productAttr }: { product: LineProduct; productAttr: LineSku },
@@ -101,4 +105,93 @@ export const shownPreview = (preview: OrderPreview) => ({
 export const shownProduct = ({ product_prefer: offer, ...product }: ProductDetail) => ({
   ...omit(product, 'is_coupon', 'is_group', 'is_seckill', 'is_good', 'extension_price', 'extension_self'),
   product_prefer: offer && omit(offer, 'discount_rate'),
+})
+
+/** A store in a list, with some of its goods. */
+export const shownStore = (store: MerchantRow) => ({
+  ...pick(store, 'mer_id', 'mer_name', 'mer_avatar', 'mer_info', 'mer_phone', 'msvip_image', 'mini_banner', 'video1'),
+  ...pick(store, 'chengli_time', 'category_name', 'type_name', 'region_city', 'product_count', 'visit_num', 'is_care'),
+  recommend: store.recommend.map((product) =>
+    pick(product, 'product_id', 'product_type', 'image', 'price', 'is_yijia', 'sales'),
+  ),
+})
+
+/** An order in its store's list. */
+export const shownSale = (sale: Sale) => ({
+  ...pick(sale, 'order_id', 'order_sn', 'create_time', 'activity_type', 'order_type', 'refunding'),
+  ...pick(sale, 'remark', 'total_num', 'total_price', 'pay_postage', 'coupon_price', 'integral_price', 'pay_price'),
+  orderProduct: sale.orderProduct.map((line) => ({
+    ...pick(line, 'product_num', 'is_refund'),
+    cart_info: goodsOf(line.cart_info, [], ['price']),
+  })),
+})
+
+/** An order as its store works on it. */
+export const shownSalePage = ({ order_id: _id, ...sale }: Sale) => ({
+  ...sale,
+  orderProduct: sale.orderProduct.map((line) => ({
+    ...line,
+    cart_info: { ...goodsOf(line.cart_info, [], ['price', 'ot_price']), activeSku: line.cart_info.activeSku },
+  })),
+})
+
+/** What a buyer wants back from a store. */
+export const shownClaim = (claim: RefundClaim) => ({
+  ...claim,
+  refundProduct: claim.refundProduct.map(({ refund_num, product }) => ({
+    refund_num,
+    product: { cart_info: goodsOf(product.cart_info, [], ['price']) },
+  })),
+})
+
+/** An invoice that was asked for, with the goods on it. */
+export const shownInvoice = ({ receipt_info, storeOrder, ...application }: InvoiceApplication) => ({
+  ...application,
+  receipt_info:
+    receipt_info && pick(receipt_info, 'receipt_type', 'receipt_title_type', 'receipt_title', 'duty_paragraph'),
+  storeOrder: storeOrder && {
+    ...storeOrder,
+    orderProduct: storeOrder.orderProduct.map((line) => ({
+      product_num: line.product_num,
+      cart_info: goodsOf(line.cart_info, [], ['price']),
+    })),
+  },
+})
+
+// What the cards in a chat stand for.
+
+const SHOWN_IN_CHATS = ['image', 'store_name'] as const
+export const goodsCard = (product: Pick<LineProduct, 'image' | 'store_name'> & { price: string }) =>
+  pick(product, ...SHOWN_IN_CHATS, 'price')
+export const orderCard = (order: Order) => ({
+  ...pick(order, 'order_id', 'order_sn', 'mer_id', 'total_num', 'pay_price'),
+  orderProduct: order.orderProduct.map(({ cart_info }) => ({
+    cart_info: { product: pick(cart_info.product, ...SHOWN_IN_CHATS) },
+  })),
+})
+export const refundCard = (refund: Refund) => ({
+  ...pick(refund, 'refund_order_id', 'refund_order_sn', 'refund_num', 'refund_price'),
+  refundProduct: refund.refundProduct.map(({ product: { cart_info } }) => ({
+    product: {
+      cart_info: {
+        product: pick(cart_info.product, ...SHOWN_IN_CHATS),
+        productAttr: pick(cart_info.productAttr, 'price'),
+      },
+    },
+  })),
+})
+export const invoiceCard = ({
+  order_sn,
+  receipt,
+  orderProduct,
+}: Pick<Order, 'order_sn' | 'receipt'> & { orderProduct: Pick<OrderProduct, 'product_num' | 'cart_info'>[] }) => ({
+  order_receipt_id: receipt!.order_receipt_id,
+  storeOrder: {
+    order_sn,
+    orderProduct: orderProduct.map(({ product_num, cart_info }) => ({
+      product_num,
+      product_price: toText(toCents(cart_info.productAttr.price) * product_num),
+      cart_info: { product: pick(cart_info.product, ...SHOWN_IN_CHATS) },
+    })),
+  },
 })

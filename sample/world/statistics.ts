@@ -5,6 +5,7 @@ import type { World } from '.'
 import { isOwnersWork } from './applications'
 import { visitsTo } from './leads'
 import { sum, toCents, toText } from './money'
+import { pick } from './rows'
 import { countSales } from './sales'
 import { DAY, dateText, midnight, timeOf } from './time'
 
@@ -131,6 +132,6 @@ export function storeFigures(world: World, store: Merchant): StoreFigures {
   return {
     lately30: figures({ start: today - 29 * DAY, stop: world.now() }),
     yesterday: figures(dayOf(midnight(today - 1))),
-    order_data: countSales(world, store.mer_id),
+    order_data: pick(countSales(world, store.mer_id), 'unpaid', 'unshipped', 'unevaluate', 'refunding'),
   }
 }

@@ -44,7 +44,11 @@ export interface MerchantFilter extends Partial<
 }
 
 /** A row of the store lists. */
-export interface MerchantRow extends Merchant {
+export interface MerchantRow extends Omit<
+  Merchant,
+  | ('mer_address' | 'service_phone' | 'category_id' | 'type_id' | 'jingying_type' | 'province_id' | 'city')
+  | ('service_score' | 'care_count')
+> {
   /** 1 when the signed-in user follows it. */
   is_care: number
   product_count: number
@@ -62,7 +66,10 @@ export type RecommendedProduct = Pick<
 >
 
 /** A company as its own pages show it. */
-export interface CompanyDetail extends Omit<Merchant, 'category_name'> {
+export interface CompanyDetail extends Omit<
+  Merchant,
+  'category_id' | 'category_name' | 'jingying_type' | 'province_id' | 'city' | 'visit_num'
+> {
   /** The name for narrow places. */
   thumb_mer_name: string
   category_name: { category_name: string } | null
