@@ -1,5 +1,5 @@
 import type { Product } from '../../src/api/records/product'
-import type { DiscountRow, GroupOffer, LabelledRow, Team } from '../../src/api/records/promotion'
+import type { DiscountRow, GroupOffer, LabelledRow } from '../../src/api/records/promotion'
 import type { FlashSaleRow } from '../../src/api/records/store'
 import { ok, paged } from '../reply'
 import type { Routes } from '../server'
@@ -9,6 +9,7 @@ import { boughtOf, FLASH_SALE, GROUP_BUY, groupBuyOf, limitsOf, ORDINARY } from 
 import { demand } from '../world/refusal'
 import { announcedRounds } from '../world/rounds'
 import { pick } from '../world/rows'
+import { shownTeamGoods } from '../world/shown'
 import { seconds } from '../world/time'
 
 /** The labels that goods carry, by their numbers. */
@@ -86,7 +87,7 @@ export default ((app, world) => {
     const product = productDetail(world, product_group_id, GROUP_BUY, person)
     const { price, once_pay_count, pay_count } = groupBuyOf(world, product)!
     const uid = person?.user.uid
-    const record: Team = {
+    return ok(context, {
       group_buying_id,
       product_group_id,
       product_id: product_group_id,
@@ -97,9 +98,8 @@ export default ((app, world) => {
       self: uid !== undefined && uids.includes(uid) ? { uid } : null,
       buyed_num: uid === undefined ? 0 : boughtOf(world, uid, product),
       productGroup: { once_pay_count, pay_count },
-      product: { ...product, price },
-    }
-    return ok(context, record)
+      product: { ...shownTeamGoods(product), price },
+    })
   })
 
   app.get('/api/product/spu/hot/xianshi', (context) =>

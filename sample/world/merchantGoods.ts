@@ -269,6 +269,7 @@ export function recordOf(product: Product): GoodsRecord {
     const cost = kept?.attrValue.find((other) => Object.values(other.detail ?? {}).join() === sku)?.cost ?? '0.00'
     return { ...row, cost, weight: 0, volume: 0, detail }
   })
+  const category = allCategories.find(({ store_category_id }) => store_category_id === cate_id)
   return {
     specification: '',
     keyword: '',
@@ -292,7 +293,7 @@ export function recordOf(product: Product): GoodsRecord {
     spec_type: attr.length ? '1' : '0',
     attr: attr.map(({ attr_name, attr_value }) => ({ value: attr_name, detail: attr_value.map(({ attr }) => attr) })),
     content: product.content.content,
-    storeCategory: allCategories.find(({ store_category_id }) => store_category_id === cate_id) ?? null,
+    storeCategory: category ? pick(category, 'cate_name') : null,
     merCateId: [],
     brand: null,
     temp: null,

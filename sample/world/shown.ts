@@ -94,6 +94,7 @@ export const shownPreview = (preview: OrderPreview) => ({
         ['unit_name', 'guaranteeTemplate', 'send_info'],
         ['image', 'price', 'org_price', 'shichang_price'],
       ),
+      activeSku: line.activeSku && omit(line.activeSku, 'product_group_id'),
     })),
   })),
 })
@@ -105,6 +106,13 @@ export const shownPreview = (preview: OrderPreview) => ({
 export const shownProduct = ({ product_prefer: offer, ...product }: ProductDetail) => ({
   ...omit(product, 'is_coupon', 'is_group', 'is_seckill', 'is_good', 'extension_price', 'extension_self'),
   product_prefer: offer && omit(offer, 'discount_rate'),
+})
+
+/** Goods that a team buys. */
+export const shownTeamGoods = ({ merchant, ...product }: ProductDetail) => ({
+  ...pick(product, 'product_id', 'image', 'store_name', 'store_info', 'price', 'stock', 'attr', 'new_sku'),
+  ...pick(product, 'is_yijia', 'is_extension', 'max_extension'),
+  merchant: pick(merchant, 'mer_id', 'service_phone'),
 })
 
 /** A store in a list, with some of its goods. */

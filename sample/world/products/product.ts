@@ -73,29 +73,25 @@ function offerOf(goods: Goods, now: number): Offer | undefined {
   }
 }
 
-const promises = (firstId: number, ...texts: [name: string, info: string][]) =>
-  texts.map(([guarantee_name, guarantee_info], place): Guarantee => ({
-    guarantee_id: firstId + place,
+const promises = (...texts: [name: string, info: string][]) =>
+  texts.map(([guarantee_name, guarantee_info]): Guarantee => ({
     guarantee_name,
     guarantee_info,
     image: badgePicture(guarantee_name[0]!),
   }))
 const HONEST = promises(
-  1,
   ['正品保障', '店铺承诺与描述一致，假一赔三'],
   ['专票开具', '付款后三个工作日内开具增值税专用发票'],
 )
 const FOR_MACHINES = promises(
-  3,
   ['整机质保', '自签收起质保十二个月，易损件除外'],
   ['上门安装', '工程师到厂安装、调试，并培训两名操作工'],
 )
 const FOR_SUPPLIES = promises(
-  5,
   ['极速发货', '现货当天下午四点前付款，当天发出'],
   ['七天退换', '未拆封、未加工的商品七天内可以退换'],
 )
-const FOR_FAIRS = promises(7, ['延期保留', '展会延期时，门票和展位自动转到新的日期'])
+const FOR_FAIRS = promises(['延期保留', '展会延期时，门票和展位自动转到新的日期'])
 
 const describe = (goods: Goods, pictures: string[]) =>
   [

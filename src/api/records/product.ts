@@ -61,7 +61,6 @@ export interface Sku {
 }
 
 export interface Guarantee {
-  guarantee_id: number
   guarantee_name: string
   guarantee_info: string
   image: string
