@@ -18,6 +18,7 @@ import { appVisible, relaunch, restorePages, setUpPages } from './platform/pages
 import { tidyPhoneFields } from './platform/phoneFields'
 import { replaceMissingPictures } from './platform/pictures'
 import { useStore } from './store/app'
+import { endsByClosing } from './store/closing'
 import { endSession } from './store/session'
 import './styles/base.css'
 
@@ -67,7 +68,7 @@ export function startApp({ root, path = '', query = {}, ownPages = {}, tab }: St
     (route) => ownPages[route] ?? fetched.get(route) ?? fetchPage(route),
     (title) => void $showToast(title),
   )
-  onSessionExpired(endSession)
+  onSessionExpired(endSession, endsByClosing)
   const ends = [
     followKeyboard(),
     replaceMissingPictures(),

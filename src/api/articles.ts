@@ -1,7 +1,7 @@
 import { get, type Id, type Listed, type Paging, path } from '@/services/request'
 import { readArticleDetail } from './readers/community'
 import { readFile, readHelpCategory, readHelpArticle, readVersion } from './readers/content'
-import { identified, taking, takingList, takingRows } from './readers/fill'
+import { fill, identified, taking, takingList, takingRows } from './readers/fill'
 import { readArticle, readArticleCategory } from './readers/posts'
 import type { ArticleDetail } from './records/community'
 import type { VersionArticle } from './records/content'
@@ -30,4 +30,6 @@ export const helpArticleList = (data: Partial<Paging> & { cate_id: Id; title?: s
 export const documentDownloadList = (data: Paging) =>
   get<Listed<DocumentRow>>('/api/common/file_list', data).then(takingList(readFile))
 export const documentDownloadVerify = (data: { file_id: Id }) =>
-  get<{ can_download: number }>('/api/user/v2/is_download', data)
+  get<{ can_download: number }>('/api/user/v2/is_download', data).then(
+    taking((record) => fill(record, { can_download: 1 })),
+  )

@@ -1,4 +1,6 @@
 import { get, type Id, post } from '@/services/request'
+import { taking } from './readers/fill'
+import { readWeChat } from './readers/user'
 import type { Captcha, PhoneBinding, SignedIn, WeChatSignIn } from './records/user'
 
 // The captcha and code requests are async: their callers get a promise even for a refused repeat.
@@ -20,7 +22,10 @@ export const change_pwd = (data: Record<'phone' | 'sms_code' | 'pwd', string>) =
 
 // With WeChat or QQ
 export const wxconfig = () => get('/api/common/wxconfig')
-export const wxcodelogin = (data: { code: string; isApp: '1' }) => post<WeChatSignIn>('/api/auth/wxcodelogin', data)
+export function wxcodelogin(data: { code: string; isApp: '1' }) {
+  const reply = post<WeChatSignIn>('/api/auth/wxcodelogin', data)
+  return reply && reply.then(taking(readWeChat))
+}
 export const wxcodeloginBind = (data: { code: string; uid?: Id }) =>
   post<Pick<SignedIn, 'user'>>('/api/auth/wxcodelogin_bind', data)
 export const wechatlogin = (data: PhoneBinding & { userInfo: unknown }) => post<SignedIn>('/api/auth/wechatlogin', data)

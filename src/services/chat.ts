@@ -4,6 +4,7 @@ import { events } from '@/platform/bus'
 import { logDebug } from '@/platform/log'
 import { openSocket, type SocketLink } from '@/platform/network'
 import { $getStorage } from '@/services/storage'
+import { withIds } from './ids'
 
 export interface SocketMessage {
   type: string
@@ -122,7 +123,7 @@ export class ChatSocket {
   handleMessage(text: string) {
     let message: SocketMessage
     try {
-      message = JSON.parse(text)
+      message = withIds(JSON.parse(text) as SocketMessage)
     } catch (error) {
       logDebug('消息解析错误：', error, text)
       return

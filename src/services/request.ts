@@ -6,6 +6,7 @@ import { formatQuery } from '@/platform/pages/paths'
 import { followPage, open, topPage } from '@/platform/pages/stack'
 import { perRun } from '@/platform/run'
 import { $getStorage } from '@/services/storage'
+import { withIds } from './ids'
 import { sentences } from './sentences'
 
 /** The JSON body of every reply. */
@@ -78,9 +79,10 @@ export const needsSignIn = (reason: string) => reason === sentences.guest
 
 const SESSION_OVER = [503, 40000]
 
+const wantsSession = ({ message, status }: Partial<Reply>) => needsSignIn(message!) || SESSION_OVER.includes(status!)
+
 /** Whether the server only wants one to sign in, or to do so again. */
-export const isSignedOut = (error: unknown): error is Failure =>
-  error instanceof Failure && (needsSignIn(error.message) || SESSION_OVER.includes(error.status!))
+export const isSignedOut = (error: unknown): error is Failure => error instanceof Failure && wantsSession(error)
 
 /** Says that something the user has set going failed, unless that has been said. */
 export function tellFailure(error: unknown) {
@@ -107,13 +109,17 @@ const state = perRun(() => ({
   latchOpen: true,
   last: { request: '', method: '', time: -Infinity },
   endSession: () => {},
+  endsByClosing: () => false,
   /** Whoever sends just now tells himself what fails, or nobody needs to hear of it. */
   isWordless: false,
 }))
 
-/** Start-up tells how a session is ended; that reaches higher than this module. */
-export function onSessionExpired(endSession: () => void) {
-  state.endSession = endSession
+/**
+ * Start-up tells how a session is ended, and what knows whether the user has done so himself, by closing his account;
+ * that reaches higher than this module.
+ */
+export function onSessionExpired(endSession: () => void, endsByClosing = () => false) {
+  Object.assign(state, { endSession, endsByClosing })
 }
 
 /** Gives a function that tells later whether the same session goes on. */
@@ -199,7 +205,7 @@ async function send<Data>(call: Call, method: string, body: string | undefined):
     throw failure
   }
   const answer = reply.data as Reply<Data>
-  if (answer?.status === 200) return answer
+  if (answer?.status === 200) return withIds(answer)
   const record = typeof answer === 'object' && answer !== null ? answer : { data: answer }
   throw report(answer, isCurrent, isHere()) ? Object.assign(new Failure(record), { isTold: true }) : fail(record)
 }
@@ -220,6 +226,7 @@ const SILENT = [sentences.phoneIsMissing, sentences.followsAlready]
  */
 function report(reply: Reply, isCurrent: () => boolean, isHere: boolean) {
   if (!isCurrent()) return true
+  if (wantsSession(reply ?? {}) && state.endsByClosing()) return true
   if (reply?.status === REFUSED && SILENT.includes(reply.message)) return true
   if (reply?.status === 401 && $getStorage('token')) state.endSession()
   if (!isHere) return false

@@ -73,12 +73,17 @@ async function read(grown?: Grown) {
 const hasRisen = (now: number | undefined, { before }: Note) =>
   now !== undefined && before !== undefined && now > before
 
-/** How high the number stands if what was sent has happened after all, although no answer came. */
-export async function findSent(name: string, what: unknown, grown: Grown) {
+/** Whether the number, now this high, shows that what was sent has happened, although no answer came. */
+export function hasHappened(name: string, what: unknown, now?: number) {
   const note = find(name)
-  if (note?.hash !== hashOf(what)) return undefined
+  return note?.hash === hashOf(what) && hasRisen(now, note)
+}
+
+/** How high the number stands if what was sent has happened after all. */
+export async function findSent(name: string, what: unknown, grown: Grown) {
+  if (!isUnanswered(name, what)) return undefined
   const now = await read(grown)
-  if (!hasRisen(now, note)) return undefined
+  if (!hasHappened(name, what, now)) return undefined
   keep(name)
   return now
 }

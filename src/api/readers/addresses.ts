@@ -3,7 +3,7 @@ import { fill, type Empty } from './fill'
 
 // What addresses hold where the server says nothing.
 
-const address: Empty<Address> = {
+export const address: Empty<Address> = {
   real_name: '',
   phone: '',
   province: '',

@@ -1,17 +1,17 @@
 import type { AdAudience, AdOrder, AdPositionDetail, AdSlot } from '../records/advertising'
 import type { Ad } from '../records/home'
-import { fill, type Empty } from './fill'
+import { fill, optional, type Empty } from './fill'
 
 // What advertising places hold where the server says nothing.
 
 const slots: Empty<{ list: AdSlot[] }> = {
   list: [{ image: '', name: '', remark: '', price: '', sku_data: [{ name: '', image: '', value: '' }] }],
 }
-const position: Empty<AdPositionDetail> = { price2: '', date_arr: [{ date: '', price: '', is_sale: 0 }] }
+const position: Empty<AdPositionDetail> = { price2: '', date_arr: [{ date: '', price: '', is_sale: 0, is_ext: 0 }] }
 const audience: Empty<{ uv_data: AdAudience }> = { uv_data: { date: [], pv: [], uv: [], pv_sum: 0, uv_sum: 0 } }
 const orders: Empty<{ list: AdOrder[] }> = { list: [{ image: '', title: '', pay_time: '' }] }
 
-const ad: Empty<Ad> = { type: 0, url: '', target_link: '' }
+const ad: Empty<Ad> = { type: 0, url: '', target_link: '', ggw_type: optional(0) }
 
 export const readAd = (record: Ad) => fill(record, ad)
 export const readSlots = (record: { list: AdSlot[] }) => fill(record, slots)

@@ -1,6 +1,6 @@
 import type { Cart, CartLine, CartPrices, LineProduct, LineSku } from '../records/cart'
 import type { OrderProduct } from '../records/order'
-import { fill, type Empty } from './fill'
+import { fill, optional, type Empty } from './fill'
 import { guarantee } from './products'
 
 // What the lines of carts and orders hold where the server says nothing.
@@ -24,6 +24,7 @@ export const lineSku: Empty<LineSku> = {
   shichang_price: '',
 }
 export const goods = { product: lineProduct, productAttr: lineSku }
+export const groupBuy = optional({ active_price: '' })
 
 export const orderProduct: Empty<OrderProduct> = {
   product_type: 0,
@@ -37,7 +38,7 @@ export const orderProduct: Empty<OrderProduct> = {
   send_time: '',
   guaranteeTemplate: [guarantee],
   refundOrder: [{ refund_type: 0, status: 0, refund_message: '' }],
-  cart_info: goods,
+  cart_info: { ...goods, activeSku: groupBuy },
 }
 
 const line: Empty<CartLine> = { cart_num: 1, product_type: 0, product: lineProduct, ActiveSku: { stock: 0 } }

@@ -12,7 +12,7 @@ import type {
   SpreadOrder,
 } from '../records/commission'
 import type { PartnerOffer, PartnerRanking, RankedPartner } from '../records/partner'
-import { fill, type Empty } from './fill'
+import { fill, optional, type Empty } from './fill'
 import { bill, wallet } from './wallet'
 
 // What the pages about commissions find where the server says nothing.
@@ -70,8 +70,9 @@ export const readCommissionBill = (record: CommissionBill) => fill(record, commi
 export const readSpreadOrder = (record: SpreadOrder) => fill(record, order)
 export const readReferredUser = (record: ReferredUser) => fill(record, referred)
 export const readLevel = (row: CommissionLevel) => fill(row, level)
-/** An empty list stands for a user without a level. */
-export const readLevelState = (record: LevelState): LevelState => (Array.isArray(record) ? {} : record)
+const named = optional({ brokerage_level: 0, brokerage_name: '' })
+export const readLevelState = (record: LevelState) =>
+  fill(record, { brokerage: named, next_brokerage: named, down_brokerage: named })
 export const readPosters = (record: InvitationPosters) => fill(record, posters)
 export const readExplanation = (record: BagExplanation) => fill(record, explanation)
 export const readPartnerOffer = (record: PartnerOffer) => fill(record, offer)

@@ -1,36 +1,22 @@
-import type {
-  AboutCompany,
-  CompanyDetail,
-  CompanyRecords,
-  Merchant,
-  MerchantCategory,
-  MerchantRow,
-} from '../records/company'
+import type { AboutCompany, CompanyDetail, CompanyRecords, MerchantCategory, MerchantRow } from '../records/company'
 import type { SalesStore } from '../records/product'
-import { fill, type Empty } from './fill'
+import { fill, optional, type Empty } from './fill'
 import { ranked } from './products'
 
 // What a company's pages hold where the server says nothing.
 
-const merchant: Empty<Omit<Merchant, 'category_name'>> = {
+const merchant = {
   mer_name: '',
   mer_avatar: '',
   mer_info: '',
-  mer_address: '',
-  service_phone: '',
-  type_id: 0,
   msvip_image: '',
-  jingying_type: 0,
-  city: '',
-  service_score: 0,
   chengli_time: '',
   mini_banner: '',
   video1: '',
-  visit_num: 0,
-  care_count: 0,
 }
 const row: Empty<MerchantRow> = {
   ...merchant,
+  visit_num: 0,
   category_name: '',
   is_care: 0,
   product_count: 0,
@@ -41,6 +27,11 @@ const row: Empty<MerchantRow> = {
 }
 const company: Empty<CompanyDetail> = {
   ...merchant,
+  mer_address: '',
+  service_phone: '',
+  type_id: 0,
+  service_score: 0,
+  care_count: 0,
   thumb_mer_name: '',
   care: false,
   latitude: '',
@@ -52,8 +43,10 @@ const company: Empty<CompanyDetail> = {
   mer_xiangce: [],
   mer_xiangce2: [],
   all_recommend2: [
-    { product_type: 0, image: '', store_name: '', store_info: '', price: '', is_yijia: 0, sys_labels: [] },
+    { product_type: 0, image: '', store_name: '', store_info: '', price: '', is_yijia: 0, sys_labels: [''] },
   ],
+  is_zhuangxiu: optional(0),
+  is_product: optional(0),
 }
 const about: Empty<AboutCompany> = {
   about_us: '',

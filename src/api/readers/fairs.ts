@@ -15,7 +15,8 @@ import type {
   ServiceContact,
   Ticket,
 } from '../records/fair'
-import { fill, type Empty } from './fill'
+import type { FormQuestion } from '../records/form'
+import { fill, optional, type Empty } from './fill'
 import { post, withGoods } from './posts'
 
 // What the records of fairs and their exhibitors hold where the server says nothing.
@@ -32,6 +33,12 @@ const ticket: Empty<Ticket> = {
   stock: 0,
   num: 1,
   svg_id: '',
+}
+const question: Empty<FormQuestion> = { name: '', require: optional(false), warn: optional(false) }
+const layout: Empty<FairLayout> = {
+  background_color: '',
+  is_hengban: 0,
+  button_list: [{ type: '', title: '', is_danhang: 0 }],
 }
 const fair: Empty<Fair> = {
   store_name: '',
@@ -74,8 +81,8 @@ const fair: Empty<Fair> = {
   wy_content: '',
   tc_content: '',
   menpiao_sku: [ticket],
-  extend: [{ name: '' }],
-  form2: [[{ name: '' }]],
+  extend: [question],
+  form2: [[question]],
   new_menpiao_sku: [{ image: '', tag: '', desc: '', stock: 0, svg_id: '', fenlei_id: 0, list: [ticket] }],
   is_join: 0,
   is_czs: 0,
@@ -103,11 +110,7 @@ const fair: Empty<Fair> = {
   fysm: '',
   cover: '',
   notice: '',
-}
-const layout: Empty<FairLayout> = {
-  background_color: '',
-  is_hengban: 0,
-  button_list: [{ type: '', title: '', is_danhang: 0 }],
+  page_arr: optional(layout),
 }
 const exhibitorRow: Empty<ExhibitorRow> = {
   czs_avatar: '',
@@ -183,10 +186,7 @@ export const readReviewTopic = (row: ReviewTopic) =>
 export const readCategoryCount = (row: CategoryCount) => fill(row, { cate_name: '', czs_count: 0 })
 export const readJoined = (row: Pick<MerchantRow, 'mer_name' | 'mer_avatar'>) =>
   fill(row, { mer_name: '', mer_avatar: '' })
-export function readFair(record: Fair): Fair {
-  const { page_arr, ...filled } = fill(record, fair)
-  return { ...filled, page_arr: page_arr && fill(page_arr, layout) }
-}
+export const readFair = (record: Fair) => fill(record, fair)
 export const readExhibitorRow = (row: ExhibitorRow) => fill(row, exhibitorRow)
 export const readSeats = (record: SeatRecord) => fill(record, seats)
 export const readService = (row: ServiceContact) => fill(row, service)

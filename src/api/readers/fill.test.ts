@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { known } from '@/services/request'
 import type { InvoiceCard } from '../records/chat'
 import type { ProductRow } from '../records/product'
-import { fill, identified, takingList, takingRows } from './fill'
+import { fill, identified, optional, takingList, takingRows } from './fill'
 import { readInvoiceCard } from './invoices'
 import { readProductRow } from './products'
 
@@ -31,10 +31,24 @@ test('what the server leaves out or writes otherwise is as the type says', () =>
   })
 })
 
+test.for([
+  [{}, {}],
+  [
+    { level: '0', offer: { price: 9 } },
+    { level: 0, offer: { price: '9' } },
+  ],
+  [{ level: true, offer: [] }, { level: 1 }],
+  [{ level: null, offer: null }, {}],
+])('what a record may do without, %o, reads as %o', ([record, read]) => {
+  const empty = { level: optional(0), offer: optional({ price: '' }) }
+  expect(fill(record as typeof empty, empty)).toEqual(read)
+})
+
 test('a list without rows is an empty one, and a record has the id that was asked for', () => {
   const read = (row: { id: number }) => row
   expect(takingList(read)(known({ list: null as never, count: '3' as never })).data).toEqual({ list: [], count: 3 })
   expect(takingRows(read)(known(null as never)).data).toEqual([])
+  expect(takingRows(read)(known({ 0: { id: 1 }, 2: { id: 3 } } as never)).data).toEqual([{ id: 1 }, { id: 3 }])
   const asked = identified({ order_id: '7' })
   expect(asked(known<{ order_id?: number; paid: number }>({ paid: 1 })).data).toEqual({ order_id: 7, paid: 1 })
   expect(asked(known([] as never)).data).toBeUndefined()

@@ -14,23 +14,42 @@ type Promised<Value> = {
         : never
 }[keyof Value]
 
-/** What a record holds where the server leaves something out; a list tells what each of its entries holds. */
+/** What a record holds where the server leaves something out; a list tells what each of its entries holds or is. */
 export type Empty<Value> = Value extends (infer Entry)[]
   ? Entry extends object
     ? [Empty<Entry>]
-    : []
+    : [] | [Entry]
   : Value extends object
     ? { [Field in Promised<Value>]: Empty<Value[Field]> } & { [Field in keyof Value]?: Empty<Value[Field]> }
     : Value
 
+class Optional {
+  constructor(readonly empty: unknown) {}
+
+  /** PHP sends an empty list for a record that it hasn't got. */
+  isIn(value: unknown) {
+    const isRecordOnly = isRecord(this.empty) && !Array.isArray(this.empty)
+    return (value ?? null) !== null && !(isRecordOnly && Array.isArray(value))
+  }
+}
+/** What a record may do without: it isn't filled in, but read like the rest where it is there. */
+export const optional = <Value>(empty: Value) => new Optional(empty) as Value
+
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null
 
-/** Servers send 1 as "1" and "1" as 1; a text such as "12.50" would lose something as a number. */
+/** Servers send 1 as "1" or true, and the other way round; a text such as "12.50" would lose something as a number. */
 function readAs(empty: unknown, value: unknown) {
+  if (typeof empty === 'boolean') return value === 'true' || Number(value) > 0
+  if (typeof value === 'boolean') return typeof empty === 'number' ? Number(value) : value ? '1' : ''
   if (typeof empty === 'string' && typeof value === 'number') return String(value)
   if (typeof empty === 'number' && typeof value === 'string' && String(Number(value)) === value) return Number(value)
-  if (typeof empty === 'boolean' && typeof value !== 'boolean') return Number(value) > 0
   return value
+}
+
+/** What isn't null in a list. PHP sends one with gaps as a record, whose fields are the places. */
+function entriesOf(list: unknown): unknown[] {
+  if (Array.isArray(list)) return list.filter((entry) => entry !== null)
+  return isRecord(list) && Object.keys(list).every((place) => /^\d+$/.test(place)) ? entriesOf(Object.values(list)) : []
 }
 
 /** Takes a record in as its type promises: what is missing or null is as `empty` tells. */
@@ -38,14 +57,22 @@ export function fill<Value>(value: Value, empty: Empty<Value>): Value
 export function fill(value: unknown, empty: unknown): unknown {
   if (Array.isArray(empty)) {
     // Some answers have texts joined by commas.
-    const list = typeof value === 'string' && !empty.length ? value.split(',').filter(Boolean) : value
-    const entries = Array.isArray(list) ? list.filter((entry) => entry !== null) : []
+    const entries = entriesOf(
+      typeof value === 'string' && !isRecord(empty[0]) ? value.split(',').filter(Boolean) : value,
+    )
     return empty.length ? entries.map((entry) => fill(entry, empty[0])) : entries
   }
   if (!isRecord(empty)) return readAs(empty, value ?? empty)
   const record = isRecord(value) ? value : {}
-  const filled = Object.entries(empty).map(([field, rest]) => [field, fill(record[field], rest)])
-  return { ...record, ...Object.fromEntries(filled) }
+  const filled = { ...record }
+  for (const field in empty) {
+    const [told, rest] = [record[field], empty[field]]
+    // Nearly all is as promised, and a plan has thousands of booths.
+    if (typeof told === typeof rest && typeof told !== 'object') continue
+    if (!(rest instanceof Optional)) filled[field] = fill(told, rest)
+    else if (field in record) filled[field] = rest.isIn(told) ? fill(told, rest.empty) : undefined
+  }
+  return filled
 }
 
 /** Hands a reply on with its record read; one without a record stays without. */
@@ -53,10 +80,6 @@ export const taking =
   <Data>(read: (data: Data) => Data) =>
   (reply: Reply<Data>): Reply<Data> =>
     reply.data ? { ...reply, data: read(reply.data) } : reply
-
-/** Each row read. What is no list has none. */
-const readRows = <Row>(rows: unknown, read: (row: Row) => Row) =>
-  Array.isArray(rows) ? (rows as (Row | null)[]).filter((row) => row !== null).map(read) : []
 
 /** How many rows there are, where the answer tells. */
 const countIn = (data: unknown) => (isRecord(data) && 'count' in data ? { count: readAs(0, data.count ?? 0) } : {})
@@ -66,13 +89,13 @@ export const takingList =
   <Row>(read: (row: Row) => Row) =>
   <Data extends { list: Row[] }>(reply: Reply<Data>): Reply<Data> => ({
     ...reply,
-    data: { ...reply.data, ...countIn(reply.data), list: readRows(reply.data?.list, read) },
+    data: { ...reply.data, ...countIn(reply.data), list: (entriesOf(reply.data?.list) as Row[]).map(read) },
   })
 
 /** And for a list that comes without a count of its own. */
 export const takingRows =
   <Row>(read: (row: Row) => Row = (row) => row) =>
-  (reply: Reply<Row[]>): Reply<Row[]> => ({ ...reply, data: readRows(reply.data, read) })
+  (reply: Reply<Row[]>): Reply<Row[]> => ({ ...reply, data: (entriesOf(reply.data) as Row[]).map(read) })
 
 /** The fields about which something is said. */
 export const saidOf = (record: unknown) => Object.entries(record ?? {}).filter(([, value]) => value !== null)

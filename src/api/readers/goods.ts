@@ -39,7 +39,7 @@ export const readTab = (record: GoodsTab) => fill(record, { name: '', type: 0, n
 export const readName = (record: BrandName) => fill(record, { brand_name: '' })
 export const readFreightName = (record: FreightName) => fill(record, { name: '' })
 
-const attribute: Empty<Attribute> = { value: '', detail: [] }
+const attribute: Empty<Attribute> = { value: '', detail: [''] }
 export const readTemplate = (record: SpecificationTemplate) =>
   fill(record, { template_name: '', template_value: [attribute] })
 

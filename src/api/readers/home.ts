@@ -8,7 +8,7 @@ import type {
   PurchaseNotice,
   QuoteNotice,
 } from '../records/home'
-import { fill, type Empty } from './fill'
+import { fill, optional, type Empty } from './fill'
 
 // What the home tab and the notices over it find where the server says nothing.
 
@@ -56,8 +56,10 @@ const quote: Empty<QuoteNotice> = {
   price: '',
   thumb_image: '',
   mer_phone: '',
+  baojia_data: optional({ avatar: '', account: '', baojia_time: '' }),
 }
 const notices: Empty<NoticeData> = {
+  is_ruzhu: optional(0),
   merchant_list: [{ mer_avatar: '', mer_name: '', ruzhu_time: '' }],
   qiugou_list: [purchase],
   community_list: [post],

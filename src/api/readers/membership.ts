@@ -10,7 +10,7 @@ import type {
   SvipState,
   TrialOffer,
 } from '../records/membership'
-import { fill, type Empty } from './fill'
+import { fill, optional, type Empty } from './fill'
 
 // What the pages of both memberships find where the server says nothing.
 
@@ -34,6 +34,7 @@ const application: Empty<StoreApplicationDetail> = {
   login_url: '',
   phone: '',
   password: '',
+  merchantuser: optional({ is_msvip: 0, msvip_z_endtime: '', msvip_q_endtime: '' }),
 }
 const order: Empty<SvipOrder> = {
   title: '',
@@ -43,7 +44,7 @@ const order: Empty<SvipOrder> = {
   pay_price: '',
   status: 0,
 }
-const saved: Empty<Partial<SavedMembershipForm>> = { category_ids: [], category_ids_zh: '', mer_select_options: {} }
+const saved: Empty<Partial<SavedMembershipForm>> = { category_ids: [0], category_ids_zh: '', mer_select_options: {} }
 
 export const readPlans = (record: Plans<MembershipPlan>) => fill(record, plans)
 export const readSvipPlans = (record: Plans<SvipPlan>) => fill(record, svipPlans)
@@ -56,4 +57,8 @@ export const readApplication = (record: StoreApplicationDetail) => fill(record, 
 export const readSavedForm = (record: Partial<SavedMembershipForm>) => fill(record, saved)
 /** Only what can be answered is a question. */
 export const readQuestions = (groups: OptionGroups): OptionGroups =>
-  Object.fromEntries(Object.entries(groups).filter(([, group]) => Array.isArray(group?.options)))
+  Object.fromEntries(
+    Object.entries(groups)
+      .filter(([, group]) => Array.isArray(group?.options))
+      .map(([name, group]) => [name, { ...group, is_duoxuan: Number(group.is_duoxuan) }]),
+  )

@@ -3,17 +3,17 @@ import type {
   GroupOrder,
   Order,
   OrderPreview,
-  OrderProduct,
   OrderStore,
   ParcelTrack,
   TransferAccount,
 } from '../records/order'
 import type { Carrier, Refund, Refundable } from '../records/refund'
 import type { OrderCounts } from '../records/user'
-import { goods, orderProduct } from './cart'
+import { goods, groupBuy, orderProduct } from './cart'
 import { orderCoupon } from './coupons'
-import { fill, type Empty } from './fill'
+import { fill, optional, type Empty } from './fill'
 import { invoiceTitle } from './invoices'
+import { balance } from './products'
 
 // What orders and refunds hold where the server says nothing. An amount that is taken off is then none.
 
@@ -78,7 +78,9 @@ const order: Empty<Order> = {
   merchant: store,
   order_extend: [{ key: '', value: '', require: false }],
   gz_list: [{ czs_name: '', company_name: '', qrcode: '', zhanwei_no: '' }],
-  orderProduct: [orderProduct],
+  orderProduct: [{ ...orderProduct, zh_data: optional(fair) }],
+  receipt: optional({ receipt_info: invoiceTitle }),
+  presellOrder: optional(balance),
 }
 const refund: Empty<Refund> = {
   refund_order_sn: '',
@@ -110,7 +112,7 @@ const preview: Empty<OrderPreview> = {
       openReceipt: 0,
       order: { coupon_price: '0.00' },
       coupon: [orderCoupon],
-      list: [{ cart_num: 1, product_type: 0, postage_price: '', ...goods }],
+      list: [{ cart_num: 1, product_type: 0, postage_price: '', ...goods, activeSku: groupBuy }],
     },
   ],
   platformCoupon: [orderCoupon],
@@ -132,21 +134,8 @@ const preview: Empty<OrderPreview> = {
   order_extend: [{ title: '', value: '', require: false }],
 }
 
-/** What belongs to some orders only is filled where it is there. */
-function readProduct(line: OrderProduct): OrderProduct {
-  return { ...line, zh_data: line.zh_data ? fill(line.zh_data, fair) : undefined }
-}
-export function readOrder(record: Order): Order {
-  const { orderProduct: lines, receipt, presellOrder, ...filled } = fill(record, order)
-  const balance = { pay_price: '', final_start_time: '', final_end_time: '' }
-  return {
-    ...filled,
-    group_order_id2: record.group_order_id2 ?? record.order_id,
-    orderProduct: lines.map(readProduct),
-    receipt: receipt ? fill(receipt, { receipt_info: invoiceTitle }) : undefined,
-    presellOrder: presellOrder ? fill(presellOrder, balance) : undefined,
-  }
-}
+export const readOrder = (record: Order) =>
+  fill({ ...record, group_order_id2: record.group_order_id2 ?? record.order_id }, order)
 export const readRefund = (record: Refund) => fill(record, refund)
 export const readRefundable = (record: Refundable) => fill(record, { total_refund_price: '', product: [orderProduct] })
 export const readPreview = (record: OrderPreview) => fill(record, preview)

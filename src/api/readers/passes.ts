@@ -71,4 +71,4 @@ export const readParticipant = (row: Participant) => fill(row, participant)
 export const readInvitation = (row: FairInvitation) => fill(row, invitation)
 export const readStaff = (row: StaffAccount) => fill(row, { phone: '' })
 export const readBusinessCard = (record: BusinessCard) =>
-  fill(record, { company: [], name: '', tel_cell: [], email: [] })
+  fill(record, { company: [], name: '', tel_cell: [''], email: [] })

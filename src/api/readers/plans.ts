@@ -11,7 +11,7 @@ import type {
   SaleLot,
   VectorPlan,
 } from '../records/exhibition'
-import { fill, type Empty } from './fill'
+import { fill, optional, type Empty } from './fill'
 
 // What plans and their booths hold where the server says nothing.
 
@@ -24,7 +24,7 @@ const exhibitor: Empty<Exhibitor> = {
   mer_id: 0,
   is_care: 0,
 }
-const lot: Empty<SaleLot> = { name: '', value: '', unit_price: '0.00', is_sale: 0 }
+const lot: Empty<SaleLot> = { name: '', value: '', unit_price: '0.00', is_sale: 0, czs_info: optional(exhibitor) }
 const booth: Empty<Booth> = {
   unique: '',
   svg_id: '',
@@ -42,6 +42,8 @@ const booth: Empty<Booth> = {
   is_butie: 0,
   thumb_image: '',
   area_no: '',
+  sale_zuhe: optional([lot]),
+  czs_info: optional(exhibitor),
 }
 const detail: Empty<BoothDetail> = {
   unique: '',
@@ -59,6 +61,7 @@ const detail: Empty<BoothDetail> = {
   zhanwei_peitao: '',
   // Only a booth that is known to be sold can't be bought.
   stock: 1,
+  sale_zuhe: optional([lot]),
 }
 const hall: Empty<Hall> = { title: '', width: 0, height: 0, url: '' }
 const outlines: { [Type in Outline['type']]: Empty<Extract<Outline, { type: Type }>> } = {
@@ -83,17 +86,8 @@ const vectorPlan: Empty<VectorPlan> = {
 const readEach = <Value>(record: Record<string, Value> | undefined, read: (value: Value) => Value) =>
   Object.fromEntries(Object.entries(record ?? {}).map(([key, value]) => [key, read(value)]))
 
-/** Who holds a booth, and the lots of open ground, are told only where there are any. */
-function readHolders<Place extends Pick<Booth, 'czs_info' | 'sale_zuhe'>>(place: Place): Place {
-  const { czs_info, sale_zuhe } = place
-  return {
-    ...place,
-    czs_info: czs_info ? fill(czs_info, exhibitor) : undefined,
-    sale_zuhe: sale_zuhe?.length ? sale_zuhe.map((row) => readHolders(fill(row, lot))) : undefined,
-  }
-}
-const readBooth = (row: Booth) => readHolders(fill(row, booth))
-export const readBoothDetail = (record: BoothDetail) => readHolders(fill(record, detail))
+const readBooth = (row: Booth) => fill(row, booth)
+export const readBoothDetail = (record: BoothDetail) => fill(record, detail)
 
 const readOutline = (outline: Outline | undefined) =>
   outline && outline.type in outlines ? (fill(outline, outlines[outline.type]) as Outline) : undefined

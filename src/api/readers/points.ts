@@ -8,12 +8,15 @@ import type {
   SignInRecord,
   SignInState,
 } from '../records/points'
-import { fill, type Empty } from './fill'
+import { fill, optional, type Empty } from './fill'
 
 // What the pages about points find where the server says nothing.
 
-const offer: Empty<PointsOffer> = { list: [{ value: { price: '', integral: '', name: '' } }], rate: 0 }
-const estimate: Empty<RankEstimate> = { index_point: 0, cate_point: 0, search_point: 0 }
+const offer: Empty<PointsOffer> = {
+  list: [{ value: { price: '', integral: '', name: '', is_auto: optional(false) } }],
+  rate: 0,
+}
+const estimate: Empty<RankEstimate> = { index_point: 0, cate_point: 0, search_point: 0, yugu: optional(0) }
 const report: Empty<RankingReport> = {
   index_count: 0,
   cate_count: 0,

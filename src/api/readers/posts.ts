@@ -9,7 +9,7 @@ import type {
   TopicActivity,
   TopicCategory,
 } from '../records/post'
-import { fill, type Empty } from './fill'
+import { fill, optional, type Empty } from './fill'
 
 // What posts, news, fairs and issues hold where the server says nothing.
 
@@ -25,13 +25,15 @@ export const post: Empty<Post> = {
   count_start: 0,
   count_reply: 0,
   visit: 0,
+  count_share: optional(0),
+  topic: optional({ topic_name: '' }),
 }
 const goods: Empty<NonNullable<LinkedGoods['spu']>> = {
   product_type: 0,
   image: '',
   store_name: '',
   price: '',
-  sys_labels: [],
+  sys_labels: [''],
   product: { is_yijia: 0 },
 }
 /** Some of the goods that a post mentions may be gone. */
@@ -53,7 +55,16 @@ const article: Empty<ArticleRow> = {
 const period: Empty<FairPeriod> = {
   title: '',
   is_pass: 0,
-  list: [{ image: '', store_name: '', sales: 0, product: { kz_time: '', butie_rate: 0, send_region: '' } }],
+  list: [
+    {
+      image: '',
+      store_name: '',
+      sales: 0,
+      is_rezhan: optional(false),
+      is_out_url: optional(0),
+      product: { kz_time: '', butie_rate: 0, send_region: '' },
+    },
+  ],
 }
 const issue: Empty<MagazineRow> = { zz_name: '', cover1: '', jcyl: '', view_count: 0, is_dy: 0 }
 const category: Empty<TopicCategory> = {

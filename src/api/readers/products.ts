@@ -7,6 +7,7 @@ import type {
   GroupTeam,
   Guarantee,
   HistoryRow,
+  Offer,
   Product,
   ProductCategory,
   ProductDetail,
@@ -14,12 +15,13 @@ import type {
   ProductStore,
   RankedProduct,
   Ranking,
+  SeckillDetail,
   SalesContact,
   SimilarProduct,
   Sku,
 } from '../records/product'
 import type { Review, ReviewCounts, Reviews } from '../records/review'
-import { fill, saidOf, type Empty } from './fill'
+import { fill, optional, saidOf, type Empty } from './fill'
 
 // What goods hold where the server says nothing.
 
@@ -37,10 +39,19 @@ const sku: Empty<Sku> = {
   is_yijia: 0,
   extension_one: '',
 }
+const offer: Empty<Offer> = {
+  price: '',
+  svip_price: '',
+  m_svip_price: '',
+  discount_rate: optional(0),
+  start_time: 0,
+  end_time: 0,
+}
+export const balance = { pay_price: '', final_start_time: '', final_end_time: '' }
 export const product: Empty<Product> = {
   product_type: 0,
   type: 0,
-  sys_labels: [],
+  sys_labels: [''],
   image: '',
   slider_image: [],
   video_link: '',
@@ -85,6 +96,9 @@ export const product: Empty<Product> = {
   extension_price: '',
   max_extension: '',
   extension_self: 0,
+  product_prefer: optional(offer),
+  presellOrder: optional(balance),
+  seckillActive: optional({ once_pay_num: 0, once_pay_count: 0, all_pay_count: 0 }),
 }
 export const ranked: Empty<RankedProduct> = {
   product_type: 0,
@@ -118,18 +132,24 @@ const review: Empty<Review> = {
   merchant_reply_content: '',
   mer_avatar: '',
 }
-const detail: Empty<Omit<ProductDetail, 'merchant'>> = { ...product, isRelation: false, replayData: { count: 0 } }
+const detail: Empty<ProductDetail & Partial<SeckillDetail>> = {
+  ...product,
+  isRelation: false,
+  replayData: { count: 0 },
+  merchant: optional(productStore),
+  topReply: optional(review),
+  day_buy_num: optional(0),
+  all_buy_num: optional(0),
+}
 
 export const readDetail = <Detail extends ProductDetail>(record: Detail): Detail => ({
   ...record,
-  ...fill<Omit<ProductDetail, 'merchant'>>(record, detail),
-  merchant: record.merchant && fill(record.merchant, productStore),
-  topReply: record.topReply && fill(record.topReply, review),
+  ...fill<ProductDetail>(record, detail),
 })
 
 const row: Empty<ProductRow> = {
   product_type: 0,
-  sys_labels: [],
+  sys_labels: [''],
   image: '',
   store_name: '',
   store_info: '',
@@ -153,6 +173,7 @@ const row: Empty<ProductRow> = {
     is_extension: 0,
     extension_price: '',
     extension_self: 0,
+    product_prefer: optional(offer),
   },
 }
 

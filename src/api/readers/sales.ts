@@ -2,7 +2,7 @@ import type { Reply } from '@/services/request'
 import type { DaySales, PeopleFigure, PeriodFigure, StoreFigures, StoreStatistics } from '../records/figures'
 import type { CartLead, CartLeads, FanLead, Intention, SearchLead, VisitLead, VisitLeads } from '../records/lead'
 import type { RefundClaim, RefundReview, Sale, SaleCounts, SoldProduct } from '../records/sale'
-import { lineProduct, lineSku } from './cart'
+import { goods, groupBuy } from './cart'
 import { fill, type Empty } from './fill'
 
 // What a store's orders, leads and figures hold where the server says nothing.
@@ -12,10 +12,7 @@ const product: Empty<SoldProduct> = {
   product_num: 1,
   refund_num: 0,
   is_refund: 0,
-  cart_info: {
-    product: lineProduct,
-    productAttr: lineSku,
-  },
+  cart_info: { ...goods, activeSku: groupBuy },
 }
 const sale: Empty<Sale> = {
   status: 0,

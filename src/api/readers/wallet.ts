@@ -1,6 +1,6 @@
-import type { Withdrawal } from '../records/commission'
+import type { PayoutAccount, Withdrawal } from '../records/commission'
 import type { Bill, TopUp, TopUpQuota, Wallet } from '../records/wallet'
-import { fill, type Empty } from './fill'
+import { fill, optional, type Empty } from './fill'
 
 // What the pages about a user's money find where the server says nothing.
 
@@ -23,3 +23,4 @@ export const readQuotas = (record: { recharge_quota: TopUpQuota[] }) =>
   fill(record, { recharge_quota: [{ data: { price: '0' } }] })
 /** Those that can be chosen. */
 export const readBank = (row: { name: string }) => fill(row, { name: '' })
+export const readPayout = (record: PayoutAccount) => fill(record, { extract_type: optional(0) })

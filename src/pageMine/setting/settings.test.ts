@@ -5,7 +5,7 @@ import { useTransport } from '@/platform/network'
 import { back, open } from '@/platform/pages/stack'
 import { useVendors } from '@/platform/vendors'
 import { $getStorage, $setStorage } from '@/services/storage'
-import { answered, arriveAt, openApp } from '../../../test/app'
+import { answered, arriveAt, openApp, restartApp } from '../../../test/app'
 import { sizeText } from './general/cache'
 import { birthdayBounds } from './userInfo/profile'
 
@@ -68,6 +68,21 @@ test('a cancelled account leaves a phone that starts anew', async () => {
   const left = keys.map((key) => $getStorage(key))
   expect(left).toEqual(['', '', '', true, true])
   expect(server.control.world.findUser('13800000001')).toBeUndefined()
+})
+
+test('an account whose closing got no answer before the app ended leaves such a phone too', async () => {
+  const app = await openApp({ path: '/pageMine/setting/general/index', user: 1 })
+  app.server.control.fail({ path: '/api/user/cancel', silent: true, times: 1 })
+  await button('注销账户').click()
+  await answer('确认注销')
+  await expect.poll(() => app.server.control.world.findUser('13800000001')).toBeUndefined()
+  await restartApp(app)
+  const restart = vi.fn()
+  useVendors({ restart })
+  await expect.element(page.getByText('注销成功')).toBeVisible()
+  await expect.poll(() => restart.mock.calls.length, { timeout: 5000 }).toBe(1)
+  expect([$getStorage('token'), $getStorage('userInfo'), $getStorage('formerUser')]).toEqual(['', '', ''])
+  expect(page.getByRole('alertdialog').query()).toBeNull()
 })
 
 test('a switch that the server refuses turns back, and touches nothing else of the record', async () => {

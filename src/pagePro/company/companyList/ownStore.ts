@@ -8,7 +8,7 @@ export function ownCard(
   isComplete: unknown,
 ): 'complete' | 'store' | undefined {
   if (!store?.mer_id) return undefined
-  if (!isComplete) return 'complete'
+  if (!Number(isComplete)) return 'complete'
   return Number(isComplete) === 1 && store.mer_avatar ? 'store' : undefined
 }
 
