@@ -41,6 +41,7 @@ export function useSections({ scroller, edge = () => 0 }: Options = {}) {
   }
 
   function approach(behavior: ScrollBehavior) {
+    if (chosen === undefined) return
     const section = sections().find(({ dataset }) => dataset.section === chosen)
     if (section && Math.abs(distance(section)) > 1) box()!.scrollBy({ top: distance(section), behavior })
   }

@@ -15,6 +15,8 @@ export interface Drawing {
   /** The shape of each booth and its number, so that they need not be looked for among everything else on screen. */
   booths: Map<string, { shape?: SVGElement; number?: SVGElement }>
   targets: Target[]
+  /** Each draws one node and gives its id. All at once they would hold up the finger. */
+  steps: Generator<string>
 }
 
 const isSafe = (name: string, value: string | number) =>
@@ -39,29 +41,32 @@ export function drawPlan(nodes: PlanNode[], width: number, height: number, isBoo
   const booths: Drawing['booths'] = new Map()
   const targets: Target[] = []
 
-  function draw({ tagName, attr = {}, children, html }: PlanNode, into: SVGElement) {
-    const id = String(attr.id ?? '')
-    const [x = 0, y = 0, w = 0, h = 0] = [attr.x, attr.y, attr.width, attr.height].map(Number)
-    if (id.includes(HALL) || isBooth(id)) targets.push({ id, x, y, w, h })
-    let shape, number
-    if (SHAPES.includes(tagName)) {
-      shape = create(tagName, attr, tagName === 'tspan' ? html : '')
-      if (tagName === 'g' || tagName === 'text') for (const child of children ?? []) draw(child, shape)
-      into.append(shape)
+  function* draw(nodes: PlanNode[], into: SVGElement): Generator<string> {
+    for (const { tagName, attr = {}, children, html } of nodes) {
+      const id = String(attr.id ?? '')
+      const [x = 0, y = 0, w = 0, h = 0] = [attr.x, attr.y, attr.width, attr.height].map(Number)
+      if (id.includes(HALL) || isBooth(id)) targets.push({ id, x, y, w, h })
+      let shape, number
+      if (SHAPES.includes(tagName)) {
+        shape = create(tagName, attr, tagName === 'tspan' ? html : '')
+        into.append(shape)
+        if (tagName === 'g' || tagName === 'text') yield* draw(children ?? [], shape)
+      }
+      if (isBooth(id)) {
+        shape?.classList.add('booth')
+        if (w > 0 && h > 0) {
+          const style = `--size: ${Math.min(LARGEST * width, numberSize(id, w, h))}`
+          number = create('text', { x: x + w / 2, y: y + h / 2, style, class: 'number' }, id)
+          into.append(number)
+        }
+        booths.set(id, { shape, number })
+      }
+      yield id
     }
-    if (!isBooth(id)) return
-    shape?.classList.add('booth')
-    if (w > 0 && h > 0) {
-      const style = `--size: ${Math.min(LARGEST * width, numberSize(id, w, h))}`
-      number = create('text', { x: x + w / 2, y: y + h / 2, style, class: 'number' }, id)
-      into.append(number)
-    }
-    booths.set(id, { shape, number })
   }
 
   const element = create('svg', { width, height, viewBox: `0 0 ${width} ${height}` })
-  for (const node of nodes) draw(node, element)
-  return { element, booths, targets }
+  return { element, booths, targets, steps: draw(nodes, element) }
 }
 
 /** The last of those around a point, which lies on top. */

@@ -40,7 +40,8 @@ test('a drawing can do nothing but be seen', () => {
     { tagName: 'text', children: [{ tagName: 'tspan', html: '<img src=x>' }] },
     { tagName: 'rect', attr: { ...attr, id: 'b', x: 5 } },
   ]
-  const { element, booths, targets } = drawPlan(nodes, 750, 750, (id) => id.length > 0)
+  const { element, booths, targets, steps } = drawPlan(nodes, 750, 750, (id) => id.length > 0)
+  Array.from(steps)
   expect(element.outerHTML).not.toMatch(/alert|<img|<script|id=/)
   expect(element.textContent).toContain('<img src=x>')
   expect([...booths.keys()]).toEqual(['content', 'b'])
