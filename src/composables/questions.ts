@@ -3,7 +3,7 @@ import type { LinkableGoods } from '@/api/records/community'
 import type { ContactPerson } from '@/api/records/fair'
 import type { InvoiceTitle } from '@/api/records/invoice'
 import type { CardCompany, CardFair, RegisteringCompany } from '@/api/records/pass'
-import type { ProductCategory } from '@/api/records/product'
+import type { ProductCategory, SalesStore } from '@/api/records/product'
 import { question } from '@/platform/pages/questions'
 import type { MapPlace } from '@/platform/vendors'
 
@@ -13,8 +13,9 @@ export const whichAddress = question<Address>('/pagePro/chooseaddress/index')
 /** None stands for doing without an invoice. */
 export const whichInvoiceTitle = question<InvoiceTitle | null>('/pagePro/chooseinvoice/index')
 export const whichCategory = question<ProductCategory>('/pagePro/qiugou/qiugouClass/index')
-/** Stores that are to get a request, by their numbers. */
-export const whichStores = question<number[]>('/pagePro/company/SelectionFactory/index')
+export type ChosenStore = Pick<SalesStore, 'mer_id' | 'mer_name'>
+/** Stores that are to get a request. Those given are chosen already. */
+export const whichStores = question<ChosenStore[], ChosenStore[]>('/pagePro/company/SelectionFactory/index')
 /** On a map. */
 export const whichPlace = question<MapPlace>('/pagepublic/map/index')
 /** Branches of the industries, their numbers and their names joined by commas. */

@@ -55,6 +55,9 @@ export function handlePublishTimeDesc(time: string | number) {
 /** Whether a text is a Chinese mobile number. */
 export const isMobile = (text: string) => /^1[3-9]\d{9}$/.test(text)
 
+/** Whether a text is an e-mail address. */
+export const isMail = (text: string) => /^[\w.%+-]+@[\w-]+(\.[\w-]+)+$/.test(text)
+
 /** Cuts a text without splitting a character. */
 export function cutText(text: string, length: number, tail = '...') {
   const characters = [...text]

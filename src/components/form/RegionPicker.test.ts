@@ -48,3 +48,13 @@ test('back at a level, the next pick replaces all below it', async () => {
   await region('香港特别行政区').click()
   await expect.element(field('所在地区')).toHaveTextContent(/^香港特别行政区$/)
 })
+
+test('the choice ends at a region whose parts are not listed', async () => {
+  const { server } = await openApp({ path: '/demo/index?show=FormRow' })
+  await field('所在地区').click()
+  await region('江苏省').click()
+  await expect.element(region('苏州市')).toBeVisible()
+  server.control.fail({ path: REGIONS, times: 1, empty: true })
+  await region('苏州市').click()
+  await expect.element(field('所在地区')).toHaveTextContent('江苏省/苏州市')
+})

@@ -2,7 +2,7 @@ import type { FormQuestion } from '@/api/records/form'
 import type { QueryInput } from '@/platform/pages/paths'
 import type { Question } from '@/platform/pages/questions'
 import type { Option } from '@/ui/choice'
-import { isMobile } from '@/utils/texts'
+import { isMail, isMobile } from '@/utils/texts'
 
 interface Row {
   /** The key of the answer. */
@@ -58,6 +58,8 @@ type Kind =
       /** Under this name the country's code is answered, too. */
       area?: string
     }
+  /** Where any text will do, take the keyboard for it instead. */
+  | { kind: 'email' }
   /** One of the options or several, all in sight; one of them in a sheet. */
   | { kind: 'radio' | 'checks'; options: Option[] }
   | { kind: 'select'; options: Option[] }
@@ -144,6 +146,7 @@ const ACTIONS: Partial<Record<NonNullable<Field['kind']>, string>> = {
   amount: '填写',
   number: '填写',
   phone: '填写',
+  email: '填写',
   pictures: '上传',
   video: '上传',
 }
@@ -152,10 +155,13 @@ const ACTIONS: Partial<Record<NonNullable<Field['kind']>, string>> = {
 export const promptOf = ({ placeholder, kind = 'text', label }: Field) =>
   placeholder ?? `请${ACTIONS[kind] ?? '选择'}${label}`
 
+const isRight = (kind: Field['kind'], value: string) =>
+  kind === 'phone' ? isMobile(value) : kind !== 'email' || isMail(value)
+
 function faultOf(field: Field, values: Record<string, Answer>) {
   const value = values[field.name] ?? ''
   if (!value.length) return field.required ? (field.missing ?? promptOf(field)) : ''
-  if (field.kind === 'phone' && !isMobile(String(value))) return `请输入正确的${field.label}`
+  if (!isRight(field.kind, String(value))) return `请输入正确的${field.label}`
   return field.fault?.(String(value), values) ?? ''
 }
 
@@ -181,7 +187,7 @@ const KEYBOARDS: Record<string, 'tel' | 'email' | 'numeric'> = {
 }
 
 /** The server's questions as fields. One that opens a page of yours is a line of text here: give it its `open`. */
-export function fieldsFrom(questions: FormQuestion[]): Field[] {
+export function fieldsFrom(questions: FormQuestion[], { takesAnyMail = false } = {}): Field[] {
   return questions.map((question) => {
     const { name, title, label = title ?? '', labelHint, placeholder, txtHint } = question
     const row = {
@@ -211,8 +217,11 @@ export function fieldsFrom(questions: FormQuestion[]): Field[] {
       // One of several things that only the reader knows, so it is typed.
       case 'op':
         return { ...row, placeholder: `请选择${label}` }
-      default:
-        return { ...row, keyboard: KEYBOARDS[question.type ?? ''] ?? KEYBOARDS[name], unit: txtHint && '人' }
+      default: {
+        const keyboard = KEYBOARDS[question.type ?? ''] ?? KEYBOARDS[name]
+        if (keyboard === 'email' && !takesAnyMail) return { ...row, kind: 'email' }
+        return { ...row, keyboard, unit: txtHint && '人' }
+      }
     }
   })
 }

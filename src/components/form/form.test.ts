@@ -7,6 +7,7 @@ test('the first answer that is missing or wrong is told, over all forms', () => 
   const fields: Field[] = [
     { name: 'name', label: '姓名', required: true, placeholder: '请输入姓名' },
     { name: 'phone', label: '手机', kind: 'phone', fault: (phone) => (phone.endsWith('9') ? '号码已登记' : '') },
+    { name: 'mail', label: '邮箱', kind: 'email' },
     { name: 'pictures', label: '执照', kind: 'pictures', required: true },
   ]
   const faultOf = (...people: object[]) => {
@@ -16,7 +17,8 @@ test('the first answer that is missing or wrong is told, over all forms', () => 
   expect(faultOf({})).toEqual(['请输入姓名', ''])
   expect(faultOf({ name: '王', phone: '138' })).toEqual(['请输入正确的手机', '王'])
   expect(faultOf({ name: '王', phone: '13800000009' })).toEqual(['号码已登记', '王'])
-  expect(faultOf({ name: '王' })).toEqual(['请上传执照', '王'])
+  expect(faultOf({ name: '王', mail: 'wang@plast' })).toEqual(['请输入正确的邮箱', '王'])
+  expect(faultOf({ name: '王', mail: 'wang@plast.cn' })).toEqual(['请上传执照', '王'])
   expect(faultOf({ name: '王', pictures: '/a.png' }, { name: '李', pictures: null })).toEqual(['请上传执照', '李'])
   expect(faultOf({ name: '王', pictures: ['/a.png'] })).toEqual([undefined, undefined])
 })

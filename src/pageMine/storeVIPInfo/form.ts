@@ -16,7 +16,7 @@ const formData = [
   { ...row('mer_name', '企业名称', true), placeholder: '请填写与营业执照名称一致' },
   row('name', '联系人', true),
   row('phone', '移动电话', true),
-  row('email', '电子邮箱'),
+  { ...row('email', '电子邮箱'), kind: 'email' as const },
   row('job', '职位'),
   row('mer_address', '注册地址'),
   row('guanwang', '官方网站'),

@@ -1,9 +1,10 @@
 import { expect, test, vi } from 'vitest'
 import { page, type Locator } from 'vitest/browser'
+import { firstFault, newForm } from '@/components/form/fields'
 import { systemBack, topPage } from '@/platform/pages/stack'
 import { addToCart } from '../../../sample/world/cart'
 import { arriveAt, createServer, openApp } from '../../../test/app'
-import { firstFault } from './extension'
+import { extensionFields } from './extension'
 
 const PATH = '/pagePro/write/index'
 const CHECK = '/api/v2/order/check'
@@ -220,13 +221,18 @@ test('a chosen invoice title can be taken back', async () => {
 const answer = (title: string, value: string, require = false) => ({ title, value, require })
 test.each([
   ['all is well', [answer('姓名', '王', true), answer('公司', '')], undefined],
-  ['the first fault counts', [answer('公司', ''), answer('姓名', '', true), answer('手机号', 'x')], [1, '请填写姓名']],
-  ['a phone number of letters', [answer('联系电话', '138a')], [0, '请填写正确联系电话']],
-  ['a mobile number that is none', [answer('手机号', '12')], [0, '请填写正确手机号']],
+  [
+    'the first fault counts',
+    [answer('公司', ''), answer('姓名', '', true), answer('手机号', 'x')],
+    ['1', '请填写姓名'],
+  ],
+  ['a phone number of letters', [answer('联系电话', '138a')], ['0', '请填写正确联系电话']],
+  ['a mobile number that is none', [answer('手机号', '12')], ['0', '请填写正确手机号']],
   ['a landline', [answer('联系电话', '02158881234')], undefined],
   ['no phone number at all', [answer('联系电话', '')], undefined],
-  ['no identity number at all', [answer('身份证件号码', '')], [0, '请填写正确身份证件号码']],
+  ['no identity number at all', [answer('身份证件号码', '')], ['0', '请填写正确身份证件号码']],
   ['an identity number', [answer('身份证件号码', '11010519491231002X')], undefined],
-])('what a ticket asks for: %s', (_name, formData, fault) => {
-  expect(firstFault(formData)).toEqual(fault && { place: fault[0], message: fault[1] })
+])('what a ticket asks for: %s', (_name, questions, expected) => {
+  const fault = firstFault([newForm(extensionFields(questions))])
+  expect(fault && [fault.field.name, fault.message]).toEqual(expected)
 })

@@ -14,7 +14,7 @@ export const newApplication = (industries: string[], phone = '') =>
       { name: 'job', label: '工作职位', kind: 'select', options: optionsOf(JOBS.split(' ')), required: true },
       { name: 'phone', label: '联系手机', keyboard: 'tel', required: true },
       { name: 'name', label: '联系人姓名', note: '与证件保持一致 佣金发放需核实' },
-      { name: 'email', label: 'E-mail', note: '用于佣金明细账单发放', keyboard: 'email', required: true },
+      { name: 'email', label: 'E-mail', note: '用于佣金明细账单发放', kind: 'email', required: true },
     ],
     { phone },
   )

@@ -1,20 +1,21 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
+import type { ChosenStore } from '@/composables/questions'
 import { topPage } from '@/platform/pages/stack'
 import { askFrom, openApp } from '../../../../test/app'
 import { preselect } from './selection'
 
 test('new factories are ticked up to ten, and nothing that the user has unticked', () => {
-  const [chosen, seen] = [new Set<number>(), new Set<number>()]
+  const [chosen, seen] = [new Map<number, ChosenStore>(), new Set<number>()]
   const factories = (from: number, to: number) =>
-    Array.from({ length: to - from + 1 }, (_, place) => ({ mer_id: from + place }))
-  preselect(chosen, seen, [{ mer_id: 0 }, ...factories(1, 10)])
-  expect([...chosen]).toEqual(factories(1, 10).map(({ mer_id }) => mer_id))
+    Array.from({ length: to - from + 1 }, (_, place) => ({ mer_id: from + place, mer_name: '' }))
+  preselect(chosen, seen, [{ mer_id: 0, mer_name: '' }, ...factories(1, 10)])
+  expect([...chosen.keys()]).toEqual(factories(1, 10).map(({ mer_id }) => mer_id))
   chosen.delete(3)
   chosen.delete(4)
   preselect(chosen, seen, factories(1, 10))
   preselect(chosen, seen, factories(11, 20))
-  expect([...chosen]).toEqual([1, 2, 5, 6, 7, 8, 9, 10, 11, 12])
+  expect([...chosen.keys()]).toEqual([1, 2, 5, 6, 7, 8, 9, 10, 11, 12])
 })
 
 test('the chosen factories are told once, and none are not told at all', async () => {
@@ -33,6 +34,7 @@ test('the chosen factories are told once, and none are not told at all', async (
   await ticks.nth(1).click()
   await ticks.nth(0).click()
   await confirm.click()
-  expect(told).toHaveBeenCalledExactlyOnceWith([202, 201], undefined)
+  expect(told).toHaveBeenCalledOnce()
+  expect((told.mock.calls[0]![0] as ChosenStore[]).map(({ mer_id }) => mer_id)).toEqual([202, 201])
   expect(topPage()).toBe(below)
 })

@@ -1,7 +1,7 @@
 import type { PurchaseAnswers, PurchaseDetail, PurchaseRequest } from '@/api/records/purchase'
 import type { User } from '@/api/records/user'
-import { answersOf, asking, newForm, type Field, type FieldOf, type Form } from '@/components/form/fields'
-import { whichCategory } from '@/composables/questions'
+import { answersOf, newForm, type Field, type FieldOf, type Form } from '@/components/form/fields'
+import { category, CONTACT } from '@/components/purchaseRequest/fields'
 import { daysBetween } from '@/utils/dates'
 
 /** What a form holds that was kept to be sent later. */
@@ -22,12 +22,6 @@ export function daysLeft(end: string, now = Date.now()) {
   const days = daysBetween(now, end)
   return days >= 0 ? `${days}天` : ''
 }
-
-const category = asking({
-  question: whichCategory,
-  query: (categoryId) => ({ categoryId }),
-  read: ({ store_category_id, cate_name }) => [String(store_category_id), cate_name],
-})
 
 /** The questions in their blocks. Of a request that was sent, only the end may change. */
 function questions(isSent: boolean, chooseEnd: ChooseEnd): Field[][] {
@@ -63,22 +57,7 @@ function questions(isSent: boolean, chooseEnd: ChooseEnd): Field[][] {
     [
       { name: 'company', label: '公司名称', placeholder: '请输入公司的名称' },
       { name: 'address', kind: 'region', label: '交割地址' },
-      {
-        name: 'linker',
-        label: '联系人姓名',
-        required: true,
-        placeholder: '请输入（如：李先生）',
-        missing: '请输入联系人姓名',
-      },
-      {
-        name: 'phone',
-        kind: 'phone',
-        area: 'area_no',
-        label: '联系人手机',
-        required: true,
-        placeholder: '输入或从通讯录中添加',
-        missing: '请输入正确的联系人手机',
-      },
+      ...CONTACT,
       { name: 'email', label: '联系邮箱', placeholder: '选填', keyboard: 'email' },
     ],
   ]

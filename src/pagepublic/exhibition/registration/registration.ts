@@ -37,6 +37,7 @@ export interface RegistrationKind<Row = never, Person = FormAnswers> {
     more?: QueryInput
     read: (row: Row) => VouchingCompany
   }
+  takesAnyMail?: boolean
   /** Adds further persons. */
   more?: string
   action: string
@@ -63,6 +64,7 @@ export function registrationFields(
   [own = [], ...others]: FormQuestion[][],
   company: Asking,
   vouchingPhone: () => string,
+  kind: Pick<RegistrationKind, 'takesAnyMail'> = {},
 ) {
   const picture = (field: Field): Field =>
     field.kind === 'pictures' ? { ...field, missing: field.missing ?? '请上传图片' } : field
@@ -71,15 +73,15 @@ export function registrationFields(
     field.name === 'phone'
       ? { ...field, emptiesWrong: true, fault: (phone) => (phone === vouchingPhone() ? CLASH : '') }
       : picture(field)
-  const first = fieldsFrom(own).map((field, place): Field => {
+  const first = fieldsFrom(own, kind).map((field, place): Field => {
     if (!isCompany(own[place]!)) return ofPerson(field)
     const { name, label, note, required, missing } = field
     return { name, label, note, required, missing, placeholder: '请选择公司', kind: 'page', asking: company }
   })
   return {
     first,
-    further: fieldsFrom(own.filter(isOfEach)).map(ofPerson),
-    rest: others.map((questions) => fieldsFrom(questions).map(picture)),
+    further: fieldsFrom(own.filter(isOfEach), kind).map(ofPerson),
+    rest: others.map((questions) => fieldsFrom(questions, kind).map(picture)),
   }
 }
 

@@ -1,6 +1,7 @@
 import type { Address } from '@/api/records/address'
 import type { Issue, IssuePackage, SubscriptionRequest } from '@/api/records/magazine'
 import { twoDigits } from '@/utils/dates'
+import { isMail } from '@/utils/texts'
 
 /** The package of the current issue alone, which begins with it. */
 const SINGLE = '本期'
@@ -24,13 +25,11 @@ export interface Choice {
 
 export const needsMonth = ({ chosen }: Choice) => chosen?.name !== SINGLE
 
-const MAIL = /^[\w.%+-]+@[\w-]+(\.[\w-]+)+$/
-
 /** What the user still has to do, in the words that tell him. */
 export function missingIn(choice: Choice) {
   if (!choice.month && needsMonth(choice)) return '请选择起订日期'
   if (!choice.chosen) return '请选择订阅套餐'
-  if (!MAIL.test(choice.email.trim())) return '请填写正确邮箱'
+  if (!isMail(choice.email.trim())) return '请填写正确邮箱'
   return undefined
 }
 
