@@ -49,34 +49,43 @@ const asTexts = (data: object = {}) =>
   Object.fromEntries(Object.entries(data).map(([field, value]) => [field, JSON.stringify(value)]))
 
 /**
- * A record that the user changes before he sends it. When the phone has ended the app, the fields that he has changed
- * come back, save the `secret` ones; the others are as the server has them by then.
+ * Keeps what the user changes in a record before he sends it. When the phone has ended the app, or another record takes
+ * its place, the fields that he has changed come back, save the `secret` ones; the others are as they are by then.
  */
-export function useEdited<Data extends object>(
+export function keepChanges<Data extends object>(
   name: string,
-  fetch: () => Promise<Reply<Data | undefined>> | false,
+  record: () => Data | undefined,
   secret: (keyof Data)[] = [],
-): RecordState<Data> {
+) {
   const changed = kept<Record<string, unknown>>(name, {})
-  const record = useRecord(fetch)
-  let fetched = asTexts()
+  let start = asTexts()
   watch(
-    () => record.data,
+    record,
     (data) => {
-      fetched = asTexts(data)
+      start = asTexts(data)
       if (data) Object.assign(data, changed.value)
     },
-    { flush: 'sync' },
+    { flush: 'sync', immediate: true },
   )
   watch(
-    () => record.data,
-    (data = {} as Data) => {
+    record,
+    (data) => {
       const isChanged = ([field, text]: [string, string]) =>
-        text !== fetched[field] && !secret.includes(field as keyof Data)
+        text !== start[field] && !secret.includes(field as keyof Data)
       const texts = Object.entries(asTexts(data)).filter(isChanged)
       changed.value = Object.fromEntries(texts.map(([field, text]) => [field, JSON.parse(text) as unknown]))
     },
     { deep: true },
   )
+}
+
+/** The same for one that the server gives. */
+export function useEdited<Data extends object>(
+  name: string,
+  fetch: () => Promise<Reply<Data | undefined>> | false,
+  secret?: (keyof Data)[],
+): RecordState<Data> {
+  const record = useRecord(fetch)
+  keepChanges(name, () => record.data, secret)
   return record
 }

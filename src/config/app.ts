@@ -18,3 +18,6 @@ export const tabBar = {
 }
 
 export const ENTRY_PAGE = '/pages/index/index' satisfies PagePath
+
+/** How the addresses of the statistics name the last thirty days, of which the store's own page tells. */
+export const LATELY = 'lately30'

@@ -12,7 +12,7 @@ export const periods = [
 ] as const
 export type PeriodType = (typeof periods)[number]['type']
 
-/** The thirty days that the tiles of the store's own page tell of: a page is opened with them as `lately30`. */
+/** What `LATELY` stands for. */
 export function lastDays(now = new Date()): DayRange {
   const first = new Date(now.getFullYear(), now.getMonth(), now.getDate() - 29)
   return [dateText(first), dateText(now)]

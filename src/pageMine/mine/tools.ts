@@ -1,6 +1,7 @@
 import type { CompanyDetail } from '@/api/records/company'
 import type { StoreFigures } from '@/api/records/figures'
 import type { User } from '@/api/records/user'
+import { LATELY } from '@/config/app'
 import type { PagePath } from '@/config/pages'
 import type { QueryInput } from '@/platform/pages/paths'
 import { daysBetween } from '@/utils/dates'
@@ -10,10 +11,10 @@ type Opened = [path: PagePath, query?: QueryInput]
 
 /** Where the tools lead, with the store's id as each page calls it. The others show a sheet. */
 const PAGES = {
-  fk: (id: number): Opened => ['/pageAdmin/statisticsVisitor/index', { time: 'lately30', id }],
+  fk: (id: number): Opened => ['/pageAdmin/statisticsVisitor/index', { time: LATELY, id }],
   xp: (id: number): Opened => ['/pagePro/company/companyInquiry/index', { id }],
-  dd: (id: number): Opened => ['/pageAdmin/statistics/index', { type: 2, time: 'lately30', id }],
-  jy: (id: number): Opened => ['/pageAdmin/statistics/index', { type: 1, time: 'lately30', id }],
+  dd: (id: number): Opened => ['/pageAdmin/statistics/index', { type: 2, time: LATELY, id }],
+  jy: (id: number): Opened => ['/pageAdmin/statistics/index', { type: 1, time: LATELY, id }],
   sjzx: (id: number): Opened => ['/pageAdmin/order/index', { type: 1, time: 'today', id }],
   ddgl: (merId: number): Opened => ['/pageAdmin/orderList/index', { types: 0, merId }],
   fbsp: (merId: number): Opened => ['/pageAdmin/goods/goodsUpload/index', { merId }],
