@@ -59,6 +59,11 @@ export function isUnanswered(name: string, what?: unknown) {
   return note !== undefined && (what === undefined || note.hash === hashOf(what))
 }
 
+/** For who has learned in another way that nothing came of it. */
+export function forgetSent(name: string) {
+  if (notes()[name]) keep(name)
+}
+
 /** Undefined where the server gives no number; only one that can't be reached is a failure. */
 async function read(grown?: Grown) {
   try {

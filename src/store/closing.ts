@@ -6,7 +6,7 @@ import { perRun } from '@/platform/run'
 import { clearStored } from '@/platform/storage'
 import { vendors } from '@/platform/vendors'
 import { Failure, isSignedOut, type Reply } from '@/services/request'
-import { hasHappened, sendOnce } from '@/services/sendOnce'
+import { forgetSent, hasHappened, sendOnce } from '@/services/sendOnce'
 import { $getStorage, $setStorage } from '@/services/storage'
 import { useStore } from './app'
 
@@ -39,6 +39,9 @@ export function forgetUser() {
   })()
   return run.farewell
 }
+
+/** A closing that never reached the server must not be taken for the reason when the session ends later. */
+export const accountLives = () => forgetSent(CLOSING)
 
 /** For a session that is over: true where its user has closed the account and no answer has told so. He is forgotten then. */
 export function endsByClosing() {

@@ -11,6 +11,7 @@ import { Failure, followSession, tellFailure, withoutWord } from '@/services/req
 import { $getStorage, $removeStorage, $setStorage } from '@/services/storage'
 import { useStore } from './app'
 import { leaveThings, returnThings } from './belongings'
+import { accountLives } from './closing'
 
 const pagesAbove = () => pageStack().filter(({ entry }) => !entry.meta.isTabBar)
 
@@ -88,6 +89,7 @@ export async function refreshUser() {
   const isCurrent = followSession()
   const { data } = await user()
   if (!isCurrent()) return undefined
+  accountLives()
   useStore().SET_USER_INFO(data)
   return data
 }

@@ -5,6 +5,7 @@ import { useTransport } from '@/platform/network'
 import { back, open } from '@/platform/pages/stack'
 import { useVendors } from '@/platform/vendors'
 import { $getStorage, $setStorage } from '@/services/storage'
+import { refreshUser } from '@/store/session'
 import { answered, arriveAt, openApp, restartApp } from '../../../test/app'
 import { sizeText } from './general/cache'
 import { birthdayBounds } from './userInfo/profile'
@@ -83,6 +84,21 @@ test('an account whose closing got no answer before the app ended leaves such a 
   await expect.poll(() => restart.mock.calls.length, { timeout: 5000 }).toBe(1)
   expect([$getStorage('token'), $getStorage('userInfo'), $getStorage('formerUser')]).toEqual(['', '', ''])
   expect(page.getByRole('alertdialog').query()).toBeNull()
+})
+
+test('a closing that never arrived is not what ends a later session', async () => {
+  const { server } = await openApp({ path: '/pageMine/setting/general/index', user: 1 })
+  const restart = vi.fn()
+  useVendors({ restart })
+  server.control.fail({ path: '/api/user/cancel', http: 502, times: 1 })
+  await button('注销账户').click()
+  await answer('确认注销')
+  await expect.element(page.getByText('没有收到结果，再次提交前会先核实')).toBeVisible()
+  await refreshUser()
+  server.control.fail({ path: '/api/user', status: 40000, message: '登录过期' })
+  await refreshUser().catch(() => {})
+  await expect.element(page.getByRole('alertdialog')).toBeVisible()
+  expect(restart).not.toHaveBeenCalled()
 })
 
 test('a switch that the server refuses turns back, and touches nothing else of the record', async () => {
