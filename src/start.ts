@@ -1,6 +1,7 @@
 import { createApp, type Component } from 'vue'
 import { installMembersPopup } from '@/components/noticePopups/membersPopup'
-import { Failure, onSessionExpired } from '@/services/request'
+import { renewDay } from '@/services/dayRecord'
+import { Failure, onSessionExpired, withoutWord } from '@/services/request'
 import { $getStorage } from '@/services/storage'
 import App from './App.vue'
 import { ENTRY_PAGE } from './config/app'
@@ -8,6 +9,7 @@ import { pages } from './config/pages'
 import { TIMEOUT } from './config/settings'
 import { launch } from './launch'
 import HomePage from './pages/index/index.vue'
+import { runClock } from './platform/clock'
 import { ignoreRejections, lockPortrait, onVisibility } from './platform/device'
 import { followKeyboard } from './platform/keyboard'
 import { $showToast } from './platform/messages'
@@ -19,7 +21,7 @@ import { tidyPhoneFields } from './platform/phoneFields'
 import { replaceMissingPictures } from './platform/pictures'
 import { useStore } from './store/app'
 import { endsByClosing } from './store/closing'
-import { endSession } from './store/session'
+import { endSession, refreshUser } from './store/session'
 import './styles/base.css'
 
 const fetched = new Map<string, Component>([[ENTRY_PAGE.slice(1), HomePage]])
@@ -76,10 +78,13 @@ export function startApp({ root, path = '', query = {}, ownPages = {}, tab }: St
     // The user has been told of a refused request by then, so pages need not catch it.
     ignoreRejections((reason) => reason instanceof Failure),
     onOnline(resumeSocket),
+    runClock(),
     onVisibility((visible) => {
       if (visible) {
         lockPortrait()
         resumeSocket()
+        // Phones keep an app for days, and a membership may have ended meanwhile.
+        if (renewDay() && $getStorage('token')) void withoutWord(refreshUser)
       }
       appVisible(visible)
     }),

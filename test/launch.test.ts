@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { back, open, pageStack, systemBack, topPage } from '@/platform/pages/stack'
-import { $getStorage } from '@/services/storage'
+import { $getStorage, $setStorage } from '@/services/storage'
 import { useStore } from '@/store/app'
 import type { Fault } from '../sample/faults'
 import { answered, arriveAt, createServer, openApp, type TestStart } from './app'
@@ -154,6 +154,22 @@ test('the members popup opens once a day, 20 seconds after the last page', async
     await vi.advanceTimersByTimeAsync(20_000)
     await arriveAt(shown)
   }
+  vi.useRealTimers()
+})
+
+test('a new day begins for an app that was never closed: with its popups, and without a membership that has ended', async () => {
+  const server = createServer()
+  const { user, svip } = server.control.world.people.get(1)!
+  Object.assign(user, { svip_type: 1, is_msvip: 0 })
+  svip.end = Date.now() + 1000
+  await openApp({ user: 1, server })
+  const store = useStore()
+  store.userInfo.svip_type = 1
+  $setStorage('NoticeTimestamp', [$getStorage<number[]>('NoticeTimestamp')![0], { corporateMembersPopup: 2 }])
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + DAY })
+  document.dispatchEvent(new Event('visibilitychange'))
+  await expect.poll(() => store.userInfo.svip_type).toBe(0)
+  expect($getStorage('NoticeTimestamp')).toEqual([new Date().setHours(0, 0, 0, 0) / 1000, {}])
   vi.useRealTimers()
 })
 

@@ -13,7 +13,8 @@ export function useSubmit<Arguments extends unknown[]>(
   let last = -Infinity
 
   async function submit(...args: Arguments) {
-    if (busy.value || Date.now() - last < throttle) return
+    // The phone's clock may have been set back.
+    if (busy.value || Math.abs(Date.now() - last) < throttle) return
     busy.value = true
     last = Date.now()
     try {

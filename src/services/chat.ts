@@ -29,6 +29,7 @@ export class ChatSocket {
   reconnectAttempts = 0
   reconnectTimer: Timer | null = null
   heartbeatTimer: Timer | null = null
+  private beatAt = 0
   /** After a `close` only an explicit `initWebSocket` connects again. */
   manualClose = false
   /** The last error texts, for whoever subscribes late. */
@@ -117,6 +118,14 @@ export class ChatSocket {
   resume() {
     if (this.manualClose) return
     this.reconnectAttempts = 0
+    this.leaveDeadLine()
+    this.initWebSocket()
+  }
+
+  /** Where no ping has gone out for long, the phone has slept, and a line that still looks open leads nowhere. */
+  private leaveDeadLine() {
+    if (!this.isConnected || Date.now() - this.beatAt < 3 * this.HEARTBEAT_INTERVAL) return
+    this.line.status = 'closed'
     this.initWebSocket()
   }
 
@@ -167,7 +176,10 @@ export class ChatSocket {
 
   startHeartbeat() {
     this.stopHeartbeat()
+    this.beatAt = Date.now()
     this.heartbeatTimer = setInterval(() => {
+      this.leaveDeadLine()
+      this.beatAt = Date.now()
       if (this.isConnected) this.send({ type: 'ping' })
     }, this.HEARTBEAT_INTERVAL)
   }

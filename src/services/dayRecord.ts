@@ -28,8 +28,10 @@ export function markToday(mark: keyof DayMarks, value: number) {
   return true
 }
 
-/** Begins a new record when the day has changed. */
+/** Begins a new record when the day has changed, and tells whether it has. */
 export function renewDay() {
   const [day] = $getStorage<DayRecord>(KEY) || []
-  if (day !== midnight()) $setStorage(KEY, [midnight(), {}])
+  const isNew = day !== midnight()
+  if (isNew) $setStorage(KEY, [midnight(), {}])
+  return isNew
 }

@@ -1,4 +1,5 @@
 import type { Fair } from '@/api/records/fair'
+import { present } from '@/platform/clock'
 import { daysBetween, $formatDate, toDate } from '@/utils/dates'
 
 type FairDates = Pick<
@@ -18,7 +19,7 @@ export const datesOf = ({ kz_start_time, kz_end_time }: Pick<Fair, 'kz_start_tim
   `${kz_start_time.slice(0, 10)} 至 ${kz_end_time.slice(5, 10)}`
 
 /** Where a fair stands in time. */
-export function timesOf(fair: FairDates, now = Date.now()) {
+export function timesOf(fair: FairDates, now = present()) {
   const [start, end] = [toDate(fair.kz_start_time).getTime(), toDate(fair.kz_end_time).getTime()]
   const days = daysBetween(start, end) + 1
   const first = $formatDate(start)

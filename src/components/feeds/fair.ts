@@ -1,4 +1,5 @@
 import type { FairRow } from '@/api/records/post'
+import { present } from '@/platform/clock'
 import { CONFERENCE, TRADE_FAIR } from '../fair/kinds'
 import { datesOf, daysUntil, isWithin } from '../fair/times'
 
@@ -22,7 +23,7 @@ interface FairNotes {
 }
 
 /** What the row of a fair says besides its name and place. "会" marks a conference. */
-export function fairNotes({ product }: FairRow, what: '展' | '会', now = Date.now()): FairNotes {
+export function fairNotes({ product }: FairRow, what: '展' | '会', now = present()): FairNotes {
   const times = product?.zh_data
   if (!times) return {}
   const dates = datesOf(times)

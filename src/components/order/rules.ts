@@ -1,4 +1,5 @@
 import type { Order, OrderProduct } from '@/api/records/order'
+import { present } from '@/platform/clock'
 import { toDate } from '@/utils/dates'
 import { CONFERENCE, TRADE_FAIR } from '../fair/kinds'
 import { FLASH_SALE, GROUP_BUY } from '../variants/goods'
@@ -43,7 +44,7 @@ export const DEPOSIT_NOTE = '预售商品，现在只付定金'
 const shortTime = (time: string) => time.slice(5).replace('-', '月').replace(' ', '日 ')
 
 /** When the balance of a presale can be paid, and where now lies to that. */
-export function balanceWindow({ presellOrder }: Pick<Order, 'presellOrder'>, now = Date.now()) {
+export function balanceWindow({ presellOrder }: Pick<Order, 'presellOrder'>, now = present()) {
   const { final_start_time: start = '', final_end_time: end = '' } = presellOrder ?? {}
   const isAhead = (time: string) => toDate(time).getTime() > now
   return {
@@ -89,7 +90,7 @@ const NEXT: Record<Stage, OrderButton[]> = {
   unknown: [],
 }
 
-function nextSteps(order: Order, now: number): OrderButton[] {
+function nextSteps(order: Order, now?: number): OrderButton[] {
   const stage = stageOf(order)
   if (stage === 'balance') {
     const { state } = balanceWindow(order, now)
@@ -138,7 +139,7 @@ export const cardOf = (order: Order) => CARDS[stageOf(order)]
 const IN_LIST: Partial<Record<OrderAction, string>> = { payBalance: '付尾款', sendReceipt: '上传凭证' }
 
 /** The buttons of an order in the list. */
-export function cardButtons(order: Order, now = Date.now()): OrderButton[] {
+export function cardButtons(order: Order, now?: number): OrderButton[] {
   const next = nextSteps(order, now).map((button) => ({
     ...button,
     text: (button.action && IN_LIST[button.action]) ?? button.text,
@@ -154,7 +155,7 @@ const ON_PAGE: Partial<Record<Stage, OrderButton[]>> = { finished: [TRACK], refu
 const WITH_EVENT: Stage[] = ['unshipped', 'shipped', 'received', 'finished']
 
 /** The buttons at the foot of an order's own page. `byTransfer`: the buyer has chosen to pay so. */
-export function footerButtons(order: Order, byTransfer = false, now = Date.now()): OrderButton[] {
+export function footerButtons(order: Order, byTransfer = false, now?: number): OrderButton[] {
   const contract: OrderButton[] = order.hetong_url ? [{ text: '下载合同', action: 'contract' }] : []
   if (byTransfer && isUnpaid(order)) return [...contract, CANCEL, { ...SEND_RECEIPT, text: '上传转账回执' }]
   const stage = stageOf(order)
@@ -172,7 +173,7 @@ export function isFooter(order: Order) {
 export const REFUND_STATES = ['', '退款中', '部分退款', '全部退款']
 
 /** What is to be known about a product of an order in the list: its delivery or balance, and its refund. */
-export function productNotes(order: Order, product: OrderProduct, now = Date.now()) {
+export function productNotes(order: Order, product: OrderProduct, now?: number) {
   const { note } = cardOf(order)
   const notes = [REFUND_STATES[product.is_refund] ?? '']
   if (note === 'delivery') notes.unshift(product.send_time)

@@ -1,5 +1,6 @@
 import type { Product } from '@/api/records/product'
 import type { User } from '@/api/records/user'
+import { present } from '@/platform/clock'
 import { percentOf, toCents } from '@/utils/money'
 
 /** Whose price the user pays. */
@@ -56,7 +57,7 @@ export function offerRate(product: Pick<Priced, 'product_prefer'> & Prices, stat
 export const discountText = (rate: number) => `${Number((rate / 10).toFixed(2))}折`
 
 /** What the limited-time discount leaves of each price, while it runs. */
-export function runningDiscount(product: Priced, now = Date.now()): Record<VipStatus, number> | undefined {
+export function runningDiscount(product: Priced, now = present()): Record<VipStatus, number> | undefined {
   const { product_type, is_discount, product_prefer } = product
   const runs =
     !product_type &&

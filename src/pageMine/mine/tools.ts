@@ -2,29 +2,27 @@ import type { CompanyDetail } from '@/api/records/company'
 import type { StoreFigures } from '@/api/records/figures'
 import type { User } from '@/api/records/user'
 import { LATELY } from '@/config/app'
-import type { PagePath } from '@/config/pages'
-import type { QueryInput } from '@/platform/pages/paths'
+import { present } from '@/platform/clock'
+import type { Destination } from '@/platform/pages/stack'
 import { daysBetween } from '@/utils/dates'
 import type { IconName } from './icons'
 
-type Opened = [path: PagePath, query?: QueryInput]
-
 /** Where the tools lead, with the store's id as each page calls it. The others show a sheet. */
 const PAGES = {
-  fk: (id: number): Opened => ['/pageAdmin/statisticsVisitor/index', { time: LATELY, id }],
-  xp: (id: number): Opened => ['/pagePro/company/companyInquiry/index', { id }],
-  dd: (id: number): Opened => ['/pageAdmin/statistics/index', { type: 2, time: LATELY, id }],
-  jy: (id: number): Opened => ['/pageAdmin/statistics/index', { type: 1, time: LATELY, id }],
-  sjzx: (id: number): Opened => ['/pageAdmin/order/index', { type: 1, time: 'today', id }],
-  ddgl: (merId: number): Opened => ['/pageAdmin/orderList/index', { types: 0, merId }],
-  fbsp: (merId: number): Opened => ['/pageAdmin/goods/goodsUpload/index', { merId }],
-  spgl: (merId: number): Opened => ['/pageAdmin/goods/goodsOnSale/index', { merId, type: 2 }],
-  dpzx: (merId: number): Opened => ['/pageMine/storeFinish/index', { merId }],
-  hyqy: (): Opened => ['/pageMine/storeVIPInfo/index', { type: 'renew' }],
-  qg: (): Opened => ['/pagePro/qiugou/qiugouList/index'],
-  AD: (): Opened => ['/pagePro/AD/ADInfo/index'],
-  jfph: (): Opened => ['/pageMine/integral/integralRanking/index'],
-  ssyxts: (): Opened => ['/pageAdmin/userSearch/index'],
+  fk: (id: number): Destination => ['/pageAdmin/statisticsVisitor/index', { time: LATELY, id }],
+  xp: (id: number): Destination => ['/pagePro/company/companyInquiry/index', { id }],
+  dd: (id: number): Destination => ['/pageAdmin/statistics/index', { type: 2, time: LATELY, id }],
+  jy: (id: number): Destination => ['/pageAdmin/statistics/index', { type: 1, time: LATELY, id }],
+  sjzx: (id: number): Destination => ['/pageAdmin/order/index', { type: 1, time: 'today', id }],
+  ddgl: (merId: number): Destination => ['/pageAdmin/orderList/index', { types: 0, merId }],
+  fbsp: (merId: number): Destination => ['/pageAdmin/goods/goodsUpload/index', { merId }],
+  spgl: (merId: number): Destination => ['/pageAdmin/goods/goodsOnSale/index', { merId, type: 2 }],
+  dpzx: (merId: number): Destination => ['/pageMine/storeFinish/index', { merId }],
+  hyqy: (): Destination => ['/pageMine/storeVIPInfo/index', { type: 'renew' }],
+  qg: (): Destination => ['/pagePro/qiugou/qiugouList/index'],
+  AD: (): Destination => ['/pagePro/AD/ADInfo/index'],
+  jfph: (): Destination => ['/pageMine/integral/integralRanking/index'],
+  ssyxts: (): Destination => ['/pageAdmin/userSearch/index'],
 }
 export const LEADS = 'jysjxs'
 export type ToolCode = keyof typeof PAGES | typeof LEADS
@@ -88,7 +86,7 @@ export const orderSteps: { title: string; icon: IconName; count: keyof StoreFigu
 ]
 
 /** How long the membership lasts; empty where nobody knows. */
-export function vipTime({ is_msvip = 0, msvip_z_endtime, msvip_q_endtime }: Partial<User>, now = Date.now()) {
+export function vipTime({ is_msvip = 0, msvip_z_endtime, msvip_q_endtime }: Partial<User>, now = present()) {
   if (is_msvip <= 1) return '长期'
   const end = (is_msvip === 2 ? msvip_z_endtime : msvip_q_endtime) || msvip_z_endtime
   if (!end) return ''

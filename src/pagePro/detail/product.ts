@@ -1,5 +1,6 @@
 import { computed, ref } from 'vue'
 import { FLASH_SALE, GROUP_BUY } from '@/components/variants/goods'
+import { onReturn } from '@/composables/absence'
 import { useLeaving } from '@/composables/leaving'
 import { useRecord } from '@/composables/record'
 import { useTimer } from '@/composables/timer'
@@ -46,6 +47,9 @@ export function useProduct(id: string, type: string) {
     const until = sale.value?.end
     if (isOffer.value && until && until <= Date.now()) leave(end)
   }
+
+  // Where the offer has ended meanwhile, the page's countdown tells so.
+  onReturn(() => !(sale.value?.end && sale.value.end <= Date.now()) && load())
 
   function begin() {
     now.value = Date.now()

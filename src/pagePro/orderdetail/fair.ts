@@ -1,10 +1,11 @@
 import { daysUntil } from '@/components/fair/times'
+import { present } from '@/platform/clock'
 import { daysBetween } from '@/utils/dates'
 
 const fourDigits = (days: number) => String(days).padStart(4, '0')
 
 /** How many days a fair is away, or has been open. The last day counts down until the doors open. */
-export function fairDays(kz_start_time: string, now = Date.now()) {
+export function fairDays(kz_start_time: string, now = present()) {
   const countDown = daysUntil(kz_start_time, now)
   if (countDown > 0) return { label: '距开展', days: fourDigits(countDown) }
   const lastMidnight = new Date(now).setHours(0, 0, 0, 0)

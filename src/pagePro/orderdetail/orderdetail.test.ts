@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import type { Order } from '@/api/records/order'
 import { back, open, topPage } from '@/platform/pages/stack'
+import { toDate } from '@/utils/dates'
 import { arriveAt, createServer, openApp } from '../../../test/app'
 
 afterEach(() => void vi.useRealTimers())
@@ -21,6 +22,7 @@ async function start(isWanted: (order: Omit<Order, 'merchant' | 'orderProduct' |
   const show = () => open('/pagePro/orderdetail/index', { order_id: order.order_id })
   return { ...app, order, show }
 }
+const isAhead = (balance: Order['presellOrder']) => toDate(balance!.final_start_time).getTime() > Date.now()
 const endIn = (seconds: number) => Math.floor(Date.now() / 1000) + seconds
 
 test('an order that is not paid in time closes its page; other deadlines close none', async () => {
@@ -44,6 +46,17 @@ test('an order that is not paid in time closes its page; other deadlines close n
   vi.advanceTimersByTime(60_000)
   await expect.element(heading('已签收,待评价')).toBeVisible()
   await expect.element(closed).not.toBeInTheDocument()
+})
+
+test('the balance of a presale can be paid as soon as it is due, by whoever waits for it', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'], shouldAdvanceTime: true })
+  const { order, show } = await start(({ status, presellOrder }) => status === 10 && isAhead(presellOrder))
+  vi.setSystemTime(toDate(order.presellOrder!.final_start_time).getTime() - 30_000)
+  await show()
+  await expect.element(page.getByText(/^尾款将在.*开启支付$/)).toBeVisible()
+  await expect.element(button('立即付尾款')).not.toBeInTheDocument()
+  vi.advanceTimersByTime(60_000)
+  await expect.element(button('立即付尾款')).toBeVisible()
 })
 
 test('a cancelled order leaves its page, and the list knows', async () => {

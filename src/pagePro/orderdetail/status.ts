@@ -59,7 +59,7 @@ function transfer(order: Order, isRunning: boolean): StatusCard {
   return { title, lines: [when, '您也可以随时联系商家客服'] }
 }
 
-function balance(order: Order, _: boolean, now: number): StatusCard {
+function balance(order: Order, _: boolean, now?: number): StatusCard {
   const { state, finalStartTime, finalEndTime } = balanceWindow(order, now)
   const when = { open: `请在${finalEndTime}前完成支付`, ahead: `尾款将在${finalStartTime}开启支付`, over: '' }[state]
   const lines = [when, '超时系统将关闭订单且定金不可退'].filter(Boolean)
@@ -86,7 +86,7 @@ const sent = ({ delivery_type, pay_price }: Order): StatusCard | undefined =>
     : undefined
 
 /** What the buyer is told first. */
-const CARDS: Record<Stage, (order: Order, isRunning: boolean, now: number) => StatusCard | undefined> = {
+const CARDS: Record<Stage, (order: Order, isRunning: boolean, now?: number) => StatusCard | undefined> = {
   unpaid: unpaid('待付款'),
   deposit: unpaid('待付定金'),
   cancelled: ({ pay_price, quxiao_reason }) => ({
@@ -110,7 +110,7 @@ const CARDS: Record<Stage, (order: Order, isRunning: boolean, now: number) => St
   refunded,
   unknown: sent,
 }
-export const statusCard = (order: Order, isRunning: boolean, now = Date.now()) =>
+export const statusCard = (order: Order, isRunning: boolean, now?: number) =>
   CARDS[stageOf(order)](order, isRunning, now)
 
 /** Something is or was under way to the buyer. */

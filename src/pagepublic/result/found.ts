@@ -4,6 +4,7 @@ import type { ProductRow } from '@/api/records/product'
 import type { PurchaseRow } from '@/api/records/purchase'
 import type { EverythingFound, FoundFair } from '@/api/records/search'
 import { datesOf } from '@/components/fair/times'
+import { present } from '@/platform/clock'
 import { daysBetween } from '@/utils/dates'
 
 /** A row of the results, with what it is. */
@@ -41,8 +42,7 @@ const kinds: Kind[] = [
   { kind: 'fair', field: 'zh_list', title: (count) => `展博会（${count}条）` },
 ]
 
-export const inKind = (kind: Found['kind'], rows: object[] | null | undefined) =>
-  (rows ?? []).filter(Boolean).map((row) => ({ kind, row }) as Found)
+export const inKind = (kind: Found['kind'], rows: object[] = []) => rows.map((row) => ({ kind, row }) as Found)
 
 /** A kind of which nothing was found has no block. */
 export const blocksOf = (found: Partial<EverythingFound> | null): Block[] =>
@@ -54,7 +54,7 @@ export const blocksOf = (found: Partial<EverythingFound> | null): Block[] =>
     .filter(({ rows }) => rows.length)
 
 /** When a fair is, and how many whole days are left until then; 0 once it is too late to join. */
-export function fairTime({ product }: FoundFair, now = Date.now()) {
+export function fairTime({ product }: FoundFair, now = present()) {
   const times = product?.zh_data
   if (!times) return { left: 0 }
   const left = Math.max(daysBetween(now, times.kz_start_time), 0)

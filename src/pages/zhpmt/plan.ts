@@ -4,6 +4,7 @@ import type { PlanNode } from '@/api/records/exhibition'
 import { isWithin } from '@/components/fair/times'
 import { latestOnly } from '@/composables/latest'
 import { useRecord } from '@/composables/record'
+import { present } from '@/platform/clock'
 import { sendRequest } from '@/platform/network'
 import { ALL, hallsOf } from './halls'
 
@@ -22,7 +23,7 @@ export function useHalls(id: string, title: string) {
   const hall = computed(() => halls.value.get(current.value))
   const isOpen = computed(() => {
     const { xg_start_time = '', xg_end_time = '' } = plan.data ?? {}
-    return isWithin(Date.now(), xg_start_time, xg_end_time)
+    return isWithin(present(), xg_start_time, xg_end_time)
   })
 
   const nodes = shallowRef<PlanNode[]>()

@@ -1,9 +1,10 @@
+import { present } from '@/platform/clock'
 import { toDate } from '@/utils/dates'
 
 const HOUR = 3_600_000
 
 /** How long an advertisement still runs, whose last day this is; nothing once that is over. */
-export function timeLeft(lastDay: string, now = Date.now()) {
+export function timeLeft(lastDay: string, now = present()) {
   const hours = (toDate(`${lastDay} 23:59:59`).getTime() - now) / HOUR
   if (!(hours >= 0)) return undefined
   const days = Math.floor(hours / 24)
