@@ -1,6 +1,6 @@
 import { get, type Id, type Paging, path, post } from '@/services/request'
-import { readAd, readAdOrders, readAudience, readPosition, readSlots } from './readers/advertising'
-import { taking, takingRows } from './readers/fill'
+import { readAd, readAdOrder, readAudience, readPosition, readSlots } from './readers/advertising'
+import { taking, takingList, takingRows } from './readers/fill'
 import type { AdAudience, AdOrder, AdPositionDetail, AdSlot } from './records/advertising'
 import type { Ad } from './records/home'
 import type { PayReply } from './records/order'
@@ -20,4 +20,4 @@ export const ggwDetail = (ggwId: Id) =>
 export const ggwCreateOrder = (
   data: Record<'ggw_id' | 'start_date' | 'end_date' | 'return_url' | 'pay_type', string>,
 ) => post<PayReply>('/api/svip/createGgwOrder', data)
-export const ggwOrderList = () => get<{ list: AdOrder[] }>('/api/user/gg_order/lst').then(taking(readAdOrders))
+export const ggwOrderList = () => get<{ list: AdOrder[] }>('/api/user/gg_order/lst').then(takingList(readAdOrder))

@@ -1,7 +1,6 @@
 import { computed } from 'vue'
 import { getCategorylist } from '@/api/categories'
 import { kept } from '@/platform/pages/lifecycle'
-import { question } from '@/platform/pages/questions'
 import type { Id } from '@/services/request'
 import { useRecord } from './record'
 
@@ -31,14 +30,3 @@ export function useIndustries(start: Id[] = []) {
 }
 
 export type Industries = ReturnType<typeof useIndustries>
-
-export interface IndustryQuestion {
-  /** The picker's title. */
-  title: string
-  /** What is chosen already. */
-  values?: Id[]
-  /** Keeps the choice as the user's own interests too. */
-  submit?: 'savehobby'
-}
-
-export const whichIndustries = question<IndustryChoice, IndustryQuestion>('/pages/category/index')

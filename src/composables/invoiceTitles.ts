@@ -12,7 +12,7 @@ const GROUPS = [
 export function useInvoiceTitles() {
   const groups = useRecord(async () => {
     const replies = await Promise.all(GROUPS.map(({ receipt_title_type }) => receiptlst({ receipt_title_type })))
-    const data = GROUPS.map(({ name }, place) => ({ name, titles: replies[place]!.data ?? [] }))
+    const data = GROUPS.map(({ name }, place) => ({ name, titles: replies[place]!.data }))
     return { ...replies[0]!, data: data.filter(({ titles }) => titles.length) }
   })
   onChange(['session', 'invoiceTitles'], groups.load)

@@ -6,6 +6,8 @@ import type { CardCompany, CardFair, RegisteringCompany } from '@/api/records/pa
 import type { ProductCategory, SalesStore } from '@/api/records/product'
 import { question } from '@/platform/pages/questions'
 import type { MapPlace } from '@/platform/vendors'
+import type { Id } from '@/services/request'
+import type { IndustryChoice } from './industries'
 
 /** What pages ask each other: where the answer is given, its type, and that of what the asking page tells beforehand. */
 
@@ -18,7 +20,17 @@ export type ChosenStore = Pick<SalesStore, 'mer_id' | 'mer_name'>
 export const whichStores = question<ChosenStore[], ChosenStore[]>('/pagePro/company/SelectionFactory/index')
 /** On a map. */
 export const whichPlace = question<MapPlace>('/pagepublic/map/index')
-/** Branches of the industries, their numbers and their names joined by commas. */
+export interface IndustryQuestion {
+  /** The picker's title. */
+  title: string
+  /** What is chosen already. */
+  values?: Id[]
+  /** Keeps the choice as the user's own interests too. */
+  submit?: 'savehobby'
+}
+/** Branches of the industries. */
+export const whichIndustries = question<IndustryChoice, IndustryQuestion>('/pages/category/index')
+/** The same, as their numbers and their names joined by commas. */
 export const whichInterests = question<{ ids: string; name: string }>('/pageMine/setting/interest/index')
 export const whichGoods = question<LinkableGoods[], LinkableGoods[]>('/pagepublic/find/findGoods/index')
 

@@ -278,7 +278,7 @@ export const pages = [
   page('/pagepublic/contacts/contactsList/index'), // "联系人列表"
   page('/pagepublic/contacts/contactsInfo/index', 'id?'), // "联系人信息"
 
-  page('/pageAdmin/order/index', 'id'), // "数据中心"
+  page('/pageAdmin/order/index', 'id type? time?'), // "数据中心"
   page('/pageAdmin/statistics/index', 'type? id time?'), // "交易额" or "订单数"
   page('/pageAdmin/statisticsVisitor/index', 'id time?'), // "访客数"
   page('/pageAdmin/userSearch/index'), // "意向大厅"

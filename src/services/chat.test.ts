@@ -88,6 +88,22 @@ test('a lost connection is tried again ten times, and anew when there is hope', 
   expect(links).toHaveLength(13)
 })
 
+test('a line over which the phone has slept is replaced', async () => {
+  const client = connected()
+  vi.setSystemTime(Date.now() + 60_000)
+  client.resume()
+  expect(links).toHaveLength(1)
+
+  // Nobody is told when a line dies while the timers stand still.
+  vi.setSystemTime(Date.now() + 8 * 3_600_000)
+  client.resume()
+  expect(links.map(({ closed }) => closed)).toEqual([4000, undefined])
+  report('open')
+  await vi.advanceTimersByTimeAsync(30_000)
+  expect(latest().sent).toEqual([{ type: 'ping' }])
+  expect(links).toHaveLength(2)
+})
+
 test('a connection that does not open within a minute counts as failed', async () => {
   const client = new ChatSocket('user')
   client.initWebSocket()

@@ -74,12 +74,13 @@ export const refusal = (message: string) => new Failure({ status: REFUSED, messa
 export const isLost = (error: unknown) => !(error instanceof Failure && error.status)
 
 const LOST = '操作失败，请检查网络后重试'
+
 /** Whether the server refuses, for this reason, only because nobody is signed in. */
-export const needsSignIn = (reason: string) => reason === sentences.guest
+export const needsSignIn = (reason?: string) => reason === sentences.guest
 
 const SESSION_OVER = [503, 40000]
 
-const wantsSession = ({ message, status }: Partial<Reply>) => needsSignIn(message!) || SESSION_OVER.includes(status!)
+const wantsSession = ({ message, status }: Partial<Reply>) => needsSignIn(message) || SESSION_OVER.includes(status!)
 
 /** Whether the server only wants one to sign in, or to do so again. */
 export const isSignedOut = (error: unknown): error is Failure => error instanceof Failure && wantsSession(error)
@@ -171,7 +172,7 @@ export function request<Data = unknown>(call: Call): Promise<Reply<Data>> | fals
   const sent = { request: `${call.url} ${body ?? ''}`, method, time: Date.now() }
   const { last } = state
   const repeats = method === 'POST' && last.method === 'POST' && last.request === sent.request
-  if (repeats && !call.repeatable && sent.time - last.time < REPEAT_GUARD) return false
+  if (repeats && !call.repeatable && Math.abs(sent.time - last.time) < REPEAT_GUARD) return false
   state.last = sent
   return send<Data>(call, method, body)
 }
@@ -206,8 +207,8 @@ async function send<Data>(call: Call, method: string, body: string | undefined):
   }
   const answer = reply.data as Reply<Data>
   if (answer?.status === 200) return withIds(answer)
-  const record = typeof answer === 'object' && answer !== null ? answer : { data: answer }
-  throw report(answer, isCurrent, isHere()) ? Object.assign(new Failure(record), { isTold: true }) : fail(record)
+  const record: Partial<Reply> = typeof answer === 'object' && answer !== null ? answer : { data: answer }
+  throw report(record, isCurrent, isHere()) ? Object.assign(new Failure(record), { isTold: true }) : fail(record)
 }
 
 /** The first failure of a series holds other prompts back for a while; the later ones go through at once. */
@@ -224,20 +225,20 @@ const SILENT = [sentences.phoneIsMissing, sentences.followsAlready]
  * Tells the user what a refusal means for them. False when it means nothing beyond the call. A late answer to an earlier
  * session says nothing about the present one, and one to a page that the user has left is that page's alone.
  */
-function report(reply: Reply, isCurrent: () => boolean, isHere: boolean) {
+function report({ status, message, data }: Partial<Reply>, isCurrent: () => boolean, isHere: boolean) {
   if (!isCurrent()) return true
-  if (wantsSession(reply ?? {}) && state.endsByClosing()) return true
-  if (reply?.status === REFUSED && SILENT.includes(reply.message)) return true
-  if (reply?.status === 401 && $getStorage('token')) state.endSession()
+  if (wantsSession({ status, message }) && state.endsByClosing()) return true
+  if (status === REFUSED && SILENT.includes(message ?? '')) return true
+  if (status === 401 && $getStorage('token')) state.endSession()
   if (!isHere) return false
-  switch (reply?.status) {
+  switch (status) {
     case REFUSED:
-      if (needsSignIn(reply.message)) return promptSignIn()
-      void $showToast(reply.message || LOST, { mask: true })
+      if (needsSignIn(message)) return promptSignIn()
+      void $showToast(message || LOST, { mask: true })
       break
     case 409:
       void showDialog({
-        title: (reply.data as { message?: string } | null)?.message || '系统繁忙',
+        title: (data as { message?: string } | null)?.message || '系统繁忙',
         showCancel: false,
       })
       break

@@ -9,7 +9,7 @@ const slots: Empty<{ list: AdSlot[] }> = {
 }
 const position: Empty<AdPositionDetail> = { price2: '', date_arr: [{ date: '', price: '', is_sale: 0, is_ext: 0 }] }
 const audience: Empty<{ uv_data: AdAudience }> = { uv_data: { date: [], pv: [], uv: [], pv_sum: 0, uv_sum: 0 } }
-const orders: Empty<{ list: AdOrder[] }> = { list: [{ image: '', title: '', pay_time: '' }] }
+const order: Empty<AdOrder> = { image: '', title: '', pay_time: '' }
 
 const ad: Empty<Ad> = { type: 0, url: '', target_link: '', ggw_type: optional(0) }
 
@@ -17,4 +17,4 @@ export const readAd = (record: Ad) => fill(record, ad)
 export const readSlots = (record: { list: AdSlot[] }) => fill(record, slots)
 export const readPosition = (record: AdPositionDetail) => fill(record, position)
 export const readAudience = (record: { uv_data: AdAudience }) => fill(record, audience)
-export const readAdOrders = (record: { list: AdOrder[] }) => fill(record, orders)
+export const readAdOrder = (record: AdOrder) => fill(record, order)

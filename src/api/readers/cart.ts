@@ -5,7 +5,7 @@ import { guarantee } from './products'
 
 // What the lines of carts and orders hold where the server says nothing.
 
-export const lineProduct: Empty<LineProduct> = {
+const lineProduct: Empty<LineProduct> = {
   type: 0,
   image: '',
   store_name: '',
@@ -15,7 +15,7 @@ export const lineProduct: Empty<LineProduct> = {
   once_max_count: 0,
   guaranteeTemplate: [guarantee],
 }
-export const lineSku: Empty<LineSku> = {
+const lineSku: Empty<LineSku> = {
   sku: '',
   image: '',
   price: '',

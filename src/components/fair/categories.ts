@@ -17,7 +17,7 @@ export function useCategories(fetch: () => Promise<Reply<CategoryCount[]>>) {
     categories: computed(() => (total.value ? [allOf(total.value), ...known.value] : [])),
     loadCategories: () =>
       void fetchLatest().then(
-        (reply) => reply && (known.value = reply.data ?? []),
+        (reply) => reply && (known.value = reply.data),
         () => (known.value = []),
       ),
   }

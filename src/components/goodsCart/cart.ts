@@ -34,8 +34,6 @@ const PAUSE = 300
 const DELETING = { title: '删除商品', content: '是否确定删除商品？' }
 const CLEARING = { title: '清空商品', content: '是否确定清空失效商品？', busy: '清空中...' }
 
-/** The lines that say what they hold and how much there is of it. */
-const whole = (lines?: CartLine[] | null) => (lines ?? []).filter(({ product, ActiveSku }) => product && ActiveSku)
 const idsOf = (lines: CartLine[]) => lines.map(({ cart_id }) => cart_id)
 
 export function useCart() {
@@ -121,10 +119,10 @@ export function useCart() {
     const known = new Map(lines.value.map((line) => [line.cart_id, line]))
     const stores = (data?.list ?? []).map((store) => ({
       ...store,
-      list: whole(store.list).map((line) => renew(line, known)),
+      list: store.list.map((line) => renew(line, known)),
     }))
     list.value = stores.filter(({ list }) => list.length)
-    fail.value = whole(data?.fail)
+    fail.value = data?.fail ?? []
     status.value = 'ready'
   }
   async function fetchLines() {

@@ -30,7 +30,7 @@ type WordList = Pick<ReturnType<typeof usePagedList>, 'reset' | 'load' | 'expire
 export function useWordSearch(word: Ref<string>, lists: WordList[], current: Ref<number>) {
   /** Categories that the word may have meant. */
   const categories = ref<ProductCategory[]>([])
-  const find = latestOnly(async () => (await categoryList({ keyword: word.value })).data ?? [])
+  const find = latestOnly(async () => (await categoryList({ keyword: word.value })).data)
   async function suggest() {
     categories.value = (await find()) ?? categories.value
   }

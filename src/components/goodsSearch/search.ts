@@ -64,7 +64,7 @@ export function useGoodsSearch(fetch: FetchGoods, word: string, opened: OpenedCa
     clearFilter()
   }
 
-  const childrenOf = latestOnly(async (pid: string | number) => (await categoryNextList({ pid })).data ?? [])
+  const childrenOf = latestOnly(async (pid: string | number) => (await categoryNextList({ pid })).data)
   const openTiles = useLoader(async (pid: string | number) => {
     const found = await childrenOf(pid)
     // The user may have turned to the tab without tiles.
@@ -131,7 +131,7 @@ export function useGoodsSearch(fetch: FetchGoods, word: string, opened: OpenedCa
       return reload()
     },
     async fetchBrands() {
-      brands.value = (await brandList({ cate_pid: '', keyword: '' })).data?.list ?? []
+      brands.value = (await brandList({ cate_pid: '', keyword: '' })).data.list
     },
     /** False when the prices can't be. */
     applyFilter() {

@@ -63,7 +63,7 @@ const reading =
   <Record, Row, Query>(ask: Ask<Record, Query>, read: (record: Record) => Row): Ask<Row, Query> =>
   async (store, params) => {
     const reply = await ask(store, params)
-    return { ...reply, data: { ...reply.data, list: (reply.data?.list ?? []).filter(Boolean).map(read) } }
+    return { ...reply, data: { ...reply.data, list: reply.data.list.map(read) } }
   }
 
 interface GoodsKind {

@@ -9,7 +9,7 @@ const UNPAID = '-3'
 const MOST = 50
 
 const latestOrders = async (status: string) =>
-  (await orderlist({ status, page: 1, limit: MOST, keyword: '' })).data?.list ?? []
+  (await orderlist({ status, page: 1, limit: MOST, keyword: '' })).data.list
 
 /** The user's orders that wait for their payment. */
 export const unpaidOrders = () => latestOrders(UNPAID)

@@ -35,8 +35,7 @@ const finding =
   <Row>(ask: (query: Paging & PromotionFilter) => Promise<Reply<Listed<Row>>>, describe: (row: Row) => Deal): Find =>
   async (query) => {
     const reply = await ask(query)
-    const { list, count } = reply.data ?? {}
-    return { ...reply, data: { list: (list ?? []).filter(Boolean).map((row) => describe(row)), count: count ?? 0 } }
+    return { ...reply, data: { ...reply.data, list: reply.data.list.map((row) => describe(row)) } }
   }
 
 export const groupBuys: PromotionList = {
@@ -70,7 +69,7 @@ export const labelledGoods: PromotionList = {
 /** Of several rankings the first counts. */
 async function firstRanking(query: Paging & PromotionFilter) {
   const reply = await hotranking(query)
-  return { ...reply, data: reply.data?.[0] ?? { list: [], count: 0 } }
+  return { ...reply, data: reply.data[0] ?? { list: [], count: 0 } }
 }
 export const hotGoods: PromotionList = {
   find: finding(firstRanking, rankedDeal),

@@ -22,7 +22,7 @@ export function useWaybills() {
     if (carrier) waybills.value = (await fetchWaybills({ com: carrier.value }))?.data?.data ?? waybills.value
   }
   async function load() {
-    carriers.value = (await expressList()).data ?? []
+    carriers.value = (await expressList()).data
     await take(carriers.value.find(({ value }) => value === company.value?.value) ?? carriers.value[0])
   }
 

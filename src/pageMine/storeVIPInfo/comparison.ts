@@ -1,7 +1,6 @@
 import { RECOMMENDED } from '@/components/feeds/placeholders'
-import type { PagePath } from '@/config/pages'
 import { EXAMPLE_FAIR, EXAMPLE_STORE } from '@/config/settings'
-import type { QueryInput } from '@/platform/pages/paths'
+import type { Destination } from '@/platform/pages/stack'
 
 export interface Cell {
   image?: string
@@ -16,7 +15,7 @@ export interface Cell {
 
 /** Where a row shows what it means: on a page, or in a picture with a button. */
 export interface Meaning {
-  page?: [path: PagePath, query?: QueryInput]
+  page?: Destination
   picture?: { maskImage: string; maskBtnTxt: string }
 }
 
@@ -36,7 +35,7 @@ const SINGLE = '可按单次出售'
 const NONE = say('不含')
 const FREE: Cell = { text: ['免费'], stands: true, hint: '仅限本年度' }
 
-const page = (path: PagePath, query?: QueryInput): Meaning => ({ page: [path, query] })
+const page = (...destination: Destination): Meaning => ({ page: destination })
 const picture = (maskImage: string, maskBtnTxt = '立即开通体验'): Meaning => ({ picture: { maskImage, maskBtnTxt } })
 const OUTSIDE = picture('store-mask1.png')
 const PUSHED = picture('store-mask4.jpg')

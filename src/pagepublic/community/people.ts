@@ -39,8 +39,7 @@ const listing =
   <Row>(ask: (paging: Paging) => Promise<Reply<{ list: Row[]; count: number }>>, read: (row: Row) => KnownPerson) =>
   async (paging: Paging) => {
     const reply = await ask(paging)
-    const { list, count } = reply.data
-    return { ...reply, data: { count, list: (list ?? []).map(read) } }
+    return { ...reply, data: { ...reply.data, list: reply.data.list.map(read) } }
   }
 
 export const FOLLOWED: PeopleKind = { title: '我的关注', fetch: listing(communityFocusList, followedPerson) }

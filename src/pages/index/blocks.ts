@@ -45,8 +45,8 @@ export function useBlocks() {
       }))
       void fill('banner', newAdposition(BANNER), (banner) => ({ banner }))
       void fill('menu', homeinfo(), ({ cateinfo, seckill }) => ({
-        cateinfo: cateinfo?.list ?? [],
-        seckill: seckill?.list ?? [],
+        cateinfo: cateinfo.list,
+        seckill: seckill.list,
       })).finally(() => {
         blocks.cateinfo ??= []
       })

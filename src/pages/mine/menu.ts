@@ -1,15 +1,13 @@
 import type { User } from '@/api/records/user'
-import type { PagePath } from '@/config/pages'
-import type { QueryInput } from '@/platform/pages/paths'
+import type { Destination } from '@/platform/pages/stack'
 
 type Account = Partial<User>
-type Target = [path: PagePath, query?: QueryInput]
 
 /** Where the entries of the tab lead; all of them are for signed-in users only. */
 const PAGES = {
   vipType: '/pageMine/storeVIPInfo/index',
   dpht: '/pageMine/mine/index',
-  fabu: ({ uid }: Account): Target => ['/pagepublic/community/communityUser/index', { id: uid }],
+  fabu: ({ uid }: Account): Destination => ['/pagepublic/community/communityUser/index', { id: uid }],
   coupon: '/pagepublic/coupon/couponUserList/index',
   integral: '/pageMine/integral/integralCenter/index',
   collect: '/pagePro/collectGoodsList/index',
@@ -26,15 +24,15 @@ const PAGES = {
   dy: '/pagepublic/find/zzRecord/index',
   help: '/pageMine/helpCenter/center/index',
   fxGoods: '/pageMine/commission/commissionGoods/index',
-  fenxiao: ({ is_promoter }: Account): Target => [
+  fenxiao: ({ is_promoter }: Account): Destination => [
     is_promoter === 1 ? '/pageMine/commission/commissionCenter/index' : '/pageMine/brokerage/brokerageApplyForm/index',
   ],
-  hyqy: (): Target => ['/pageMine/storeMembersIntroduce/index', { type: 'apply' }],
+  hyqy: (): Destination => ['/pageMine/storeMembersIntroduce/index', { type: 'apply' }],
 } as const
 
 export type MineItem = keyof typeof PAGES
 
-export function pageOf(item: MineItem, user: Account): Target {
+export function pageOf(item: MineItem, user: Account): Destination {
   const page = PAGES[item]
   return typeof page === 'string' ? [page] : page(user)
 }

@@ -107,6 +107,7 @@ test('the earlier pages go back to each other, and one sign-in leaves both', asy
   await button('密码登录').click()
   await expect.poll(() => pageStack().length).toBe(2)
   await button('手机验证码登录').click()
+  await arriveAt('pages/codelogin/index')
   await phone.fill('13800000002')
   await button('获取验证码').click()
   await expect.element(page.getByText('验证码已发送')).toBeVisible()

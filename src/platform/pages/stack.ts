@@ -259,10 +259,9 @@ type QueryFor<Path extends PagePath> =
 export type Destination = { [Path in PagePath]: [path: Path, ...QueryFor<Path>] }[PagePath]
 
 /** Opens a page on top. Resolves once it is on the stack. */
-export function open<Path extends PagePath>(
-  path: Path,
-  ...[query, asked]: QueryFor<Path>
-): Promise<OpenPage | undefined> {
+export function open(...destination: Destination): Promise<OpenPage | undefined>
+export function open<Path extends PagePath>(path: Path, ...query: QueryFor<Path>): Promise<OpenPage | undefined>
+export function open(path: PagePath, query?: QueryInput, asked?: Asked) {
   setup.openingHook?.(path)
   return toPage(path, query, (entry, query, component) => {
     if (isTab(entry)) {

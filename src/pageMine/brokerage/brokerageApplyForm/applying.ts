@@ -19,7 +19,7 @@ export function useApplication() {
   const form = ref<ReturnType<typeof newApplication>>()
   const industries = useRecord(async () => {
     const reply = await getCategoryList()
-    const names = (reply.data?.list ?? []).map(({ cate_name }) => cate_name)
+    const names = reply.data.list.map(({ cate_name }) => cate_name)
     form.value ??= newApplication(names, store.userInfo.phone)
     return reply
   })

@@ -8,7 +8,7 @@ import { useRecord } from '@/composables/record'
 import type { Query } from '@/platform/pages/paths'
 import type { Listed, Reply } from '@/services/request'
 
-const rowsOf = <Row>(reply: Reply<Listed<Row>>): Reply<Row[]> => ({ ...reply, data: reply.data?.list ?? [] })
+const rowsOf = <Row>(reply: Reply<Listed<Row>>): Reply<Row[]> => ({ ...reply, data: reply.data.list })
 
 /** Everything that the page shows. Each block comes by itself, so one that fails keeps no other away. */
 export function useCompany({ merchantId = '', is_czs = '', product_id = '', czs_id = '' }: Query) {

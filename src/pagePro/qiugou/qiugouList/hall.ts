@@ -22,9 +22,9 @@ export function useHall() {
 
   const list = usePagedList(qiugouList, {
     read(data) {
-      point.value = data?.point ?? point.value
-      ownCount.value = data?.myqiugoucount ?? ownCount.value
-      return data ?? { list: [] }
+      point.value = data.point ?? point.value
+      ownCount.value = data.myqiugoucount ?? ownCount.value
+      return data
     },
   })
 

@@ -1,7 +1,6 @@
 import type { CardRecords, MessageKind } from '@/api/records/chat'
 import { FLASH_SALE, GROUP_BUY } from '@/components/variants/goods'
-import type { PagePath } from '@/config/pages'
-import type { QueryInput } from '@/platform/pages/paths'
+import type { Destination } from '@/platform/pages/stack'
 import { KIND } from './kinds'
 
 /** What a card shows: goods with a large picture, or an order and the like under its number. */
@@ -18,7 +17,7 @@ export interface Card {
   count?: number
   /** The price is for all pieces, and says how many; otherwise the picture does. */
   isTotal?: boolean
-  to?: [path: PagePath, query: QueryInput]
+  to?: Destination
 }
 
 /** Who looks at the card, and whose it is. */

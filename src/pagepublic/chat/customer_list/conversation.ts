@@ -119,7 +119,7 @@ function createConversation({ merId, userId }: Parties) {
     const { data } = userId
       ? await getMerHistory(userId, merId, { ...paging, last_id: '' })
       : await getChatRecord(merId, paging)
-    return data.list ?? []
+    return data.list
   }
 
   /** Whether the message is one that was sent from here; it waits no longer then. */
