@@ -22,38 +22,17 @@ export const productRow = (product: Product): ProductRow => ({
   },
 })
 
+/** What all lists say that describe goods in the row itself. */
+const TOLD = ['product_id', 'product_type', 'image', 'store_name', 'price', 'm_svip_price'] as const
+
 /** Some lists describe goods only in the row, and some only in its `product`. */
-export const flatRow = (product: Product) =>
-  pick(
-    product,
-    'product_id',
-    'product_type',
-    'image',
-    'store_name',
-    'store_info',
-    'price',
-    'ot_price',
-    'm_svip_price',
-    'svip_price',
-  )
+export const flatRow = (product: Product) => pick(product, ...TOLD, 'store_info', 'ot_price', 'svip_price')
 export const nestedRow = (product: Product) => ({
   ...pick(product, 'product_id', 'product_type', 'sys_labels'),
   product: pick(product, 'image', 'store_name', 'price', 'is_yijia', 'm_svip_price', 'is_discount', 'product_prefer'),
 })
 
-export const rankedProduct = (product: Product): RankedProduct =>
-  pick(
-    product,
-    'product_id',
-    'product_type',
-    'image',
-    'store_name',
-    'price',
-    'm_svip_price',
-    'is_yijia',
-    'sales',
-    'browse',
-  )
+export const rankedProduct = (product: Product): RankedProduct => pick(product, ...TOLD, 'is_yijia', 'sales', 'browse')
 
 export const favouriteRow = (product: Product): FavouriteRow => ({
   type_id: product.product_id,

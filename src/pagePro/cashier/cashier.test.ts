@@ -34,6 +34,12 @@ const openUnpaid = (money?: string) =>
     money,
   )
 
+async function payUnanswered() {
+  useVendors({ wxpay: () => Promise.reject(new Error('timeout')) })
+  await button('立即付款').click()
+  await expect.element(page.getByText('没有收到支付结果，再次付款前会先核实')).toBeVisible()
+}
+
 test('a wallet that holds too little is filled on the way', async () => {
   const { phone, order, person } = await openUnpaid('20.00')
   phone.answers.payment = 'confirm'
@@ -131,9 +137,7 @@ test('the balance of a presale is paid by itself', async () => {
 
 test('a balance that could not be paid in time is not taken for a payment whose result got lost', async () => {
   const { order } = await openBalance()
-  useVendors({ wxpay: () => Promise.reject(new Error('timeout')) })
-  await button('立即付款').click()
-  await expect.element(page.getByText('没有收到支付结果，再次付款前会先核实')).toBeVisible()
+  await payUnanswered()
   order.status = 11
   await open('/pageMine/setting/feedback/index')
   systemBack()
@@ -218,9 +222,7 @@ test('a payment whose answer got lost, or that outlived the app, is found and no
 
 test('who pays again after a lost answer hears that it was paid, not that nothing is due', async () => {
   const { order } = await openUnpaid()
-  useVendors({ wxpay: () => Promise.reject(new Error('timeout')) })
-  await button('立即付款').click()
-  await expect.element(page.getByText('没有收到支付结果，再次付款前会先核实')).toBeVisible()
+  await payUnanswered()
   order.paid = 1
   passSecond()
   await button('立即付款').click()
