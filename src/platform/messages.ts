@@ -42,16 +42,18 @@ export const messages = reactive(
     sheets: [] as Question<{ title?: string; items: string[] }, number>[],
     /** Tells why the app asks for a permission, while the phone's own question is open. */
     explanation: undefined as { title: string; text: string } | undefined,
-    nextId: 1,
   })),
 )
+
+/** Counts on in the next run: what this one leaves behind must not end a message there. */
+let lastId = 0
 
 /**
  * Tells the user something in passing. Resolves after the full duration, even if another message took the place. Only
  * what ends the user's work here, such as a page that closes next, gets a mask.
  */
 export function $showToast(title: string, options: ToastOptions = {}): Promise<void> {
-  const id = messages.nextId++
+  const id = ++lastId
   const duration = options.duration ?? 1500
   messages.toast = { id, title, ...options }
   return new Promise((resolve) => {
@@ -77,7 +79,7 @@ export async function whileBusy<Result>(
   { mask = true } = {},
 ): Promise<Awaited<Result>> {
   if (title === false || title === undefined) return await work()
-  const id = messages.nextId++
+  const id = ++lastId
   messages.works.push({ id, title, mask, page: topPage() })
   messages.toast = undefined
   try {
@@ -98,7 +100,7 @@ function ask<Options, Answer>(
   dismissed: Answer,
 ): Promise<Answer> {
   return new Promise((resolve) => {
-    const id = messages.nextId++
+    const id = ++lastId
     questions.push({
       id,
       page,
