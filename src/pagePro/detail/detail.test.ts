@@ -69,7 +69,7 @@ test('who has gone on before the purchase is ready is not led to the order', asy
   const { cart } = server.control.world.people.get(3)!
   await button('立即购买').click()
   await button('100KG').click()
-  server.control.fail({ path: '/api/user/cart/create', delay: 200 })
+  server.control.fail({ path: '/api/user/cart/create', delay: 1500 })
   await button('确定').click()
   await expect.poll(() => cart).toHaveLength(1)
   back()
@@ -144,7 +144,8 @@ test('a product that is gone says so, and sells nothing', async () => {
 })
 
 test('a group buy that does not exist closes its own page only', async () => {
-  fakeTime()
+  // Time stands still but for what the test lets pass.
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] })
   await openApp({ path: pathTo(1, 4) })
   await expect.element(page.getByText('商品不存在或已下架').first()).toBeVisible()
   await open('/pages/version/index')
