@@ -68,11 +68,15 @@ const splashAds = () =>
     () => [],
   )
 
+/** Anybody makes links: any other text in the question would pass for the app's own words. */
+const ACCOUNT = /^[\w.@+-]+$/
+
 /**
  * A link may carry an account, but nobody is signed in by a link without having agreed. That leads home, since on the page
  * that the link names, the user might pay or write for somebody else.
  */
 export async function signInFromLink(account: string, password?: string) {
+  if (!ACCOUNT.test(account)) return
   const { phone } = useStore().userInfo
   const question = phone
     ? `当前账号 ${phone} 将退出，并使用账号 ${account} 登录，是否继续？`

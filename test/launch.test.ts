@@ -115,6 +115,12 @@ test('a link may carry an account, but the user decides', async () => {
   await expect.poll(() => useStore().socket?.connectStatus).toBe('open')
 })
 
+test('no link puts words into the app’s mouth', async () => {
+  await openApp({ query: { account: '13800000001 登录？账户异常，请致电 010-12345678', pwd: '' } })
+  await answered()
+  expect(page.getByRole('alertdialog').query()).toBeNull()
+})
+
 test('unread counters come over the socket, also after a reconnection', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] })
   const { server } = await openApp({ user: 1 })
@@ -137,6 +143,7 @@ test('the members popup opens once a day, 20 seconds after the last page', async
   const isAway = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
   await vi.advanceTimersByTimeAsync(60_000)
   isAway.mockRestore()
+  document.dispatchEvent(new Event('visibilitychange'))
   await vi.advanceTimersByTimeAsync(19_000)
   expect(top()).toBe('pages/version/index')
   await vi.advanceTimersByTimeAsync(1000)

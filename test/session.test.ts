@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { back, open, pageStack, switchTab, topPage } from '@/platform/pages/stack'
+import { back, open, pageStack, relaunch, switchTab, topPage } from '@/platform/pages/stack'
 import { $getStorage, $setStorage } from '@/services/storage'
 import { useStore } from '@/store/app'
 import { bindReferrer, endSession, startSession } from '@/store/session'
@@ -62,6 +62,14 @@ test('to anybody else the pages of an expired session never show again', async (
   expect(routes()).toEqual([home])
 
   await expire()
+  back()
+  expect(routes()).toEqual([home])
+
+  // A payment leads to the orders, with no tab below them.
+  await openApp({ user: 1 })
+  await relaunch('/pagePro/order/index')
+  endSession()
+  await open('/pages/normalLogin/normalLogin')
   back()
   expect(routes()).toEqual([home])
 })

@@ -16,6 +16,10 @@ test.for([
   // What a text needs.
   ['<a href="/pagePro/detail/index?id=7">文</a>', '<a href="/pagePro/detail/index?id=7">文</a>'],
   ['<a href="https://a.cn/b">文</a>', '<a href="https://a.cn/b">文</a>'],
+  [
+    '<p style="min-width: 900px; height: 24px; margin-left: -90px; white-space: nowrap">文</p>',
+    '<p style="min-height: 24px;">文</p>',
+  ],
   ['<video src="/a.mp4"></video>', '<video src="/a.mp4" controls=""></video>'],
   [
     '<table><tr><td colspan="2"><table></table></td></tr></table>',
@@ -30,6 +34,7 @@ const COLOURS = Array.from({ length: 500 }, (_, colour) => `<font color="${colou
 test.for([
   ['lie in each other', '<table><tr><td>'.repeat(100_000)],
   ['go on in each paragraph', `<p>${COLOURS}${'<p>文'.repeat(500)}`],
+  ['have attributes without end', `<p ${Array.from({ length: 60_000 }, (_, place) => `a${place}`).join(' ')}>文`],
 ] as const)('a text whose tags %s is read at once', ([, html]) => {
   const start = performance.now()
   safeHtml(html)

@@ -16,12 +16,21 @@ const WEB_ONLY = /^(?:https?:|[^a-z]|[a-z+.-]+(?:[^a-z+.:-]|$))/i
 
 /** What a text may say about its looks: nothing that takes it out of its place or loads something. */
 const STYLES =
-  /^(?:color|background-color|border(?!-image).*|display|float|font-.*|letter-spacing|line-height|list-style-type|margin.*|(?:max-|min-)?width|height|padding.*|text-.*|vertical-align|white-space|word-.*)$/
+  /^(?:color|background-color|border(?!-image).*|display|float|font-.*|letter-spacing|line-height|list-style-type|margin.*|(?:max-|min-)?width|height|padding.*|text-.*|vertical-align|white-space.*|word-.*)$/
 
 function keepLooks(element: HTMLElement) {
   for (const name of [...element.style]) {
     if (!STYLES.test(name) || element.style.getPropertyValue(name).includes('url(')) element.style.removeProperty(name)
   }
+}
+
+/** Takes back what only a desk has room for: lines without breaks, and boxes that don't grow with their text. */
+function loosen({ style }: HTMLElement) {
+  if (style.height) Object.assign(style, { minHeight: style.height, height: '' })
+  style.minWidth = ''
+  if (style.marginLeft.startsWith('-')) style.marginLeft = ''
+  if (style.whiteSpace === 'nowrap') style.whiteSpace = ''
+  if (style.whiteSpace === 'pre') style.whiteSpace = 'pre-wrap'
 }
 
 /** A table wider than the text scrolls in a box of its own. */
@@ -32,9 +41,15 @@ function boxTable(table: Element) {
   box.append(table)
 }
 
-/** Browsers take the square of the time for tags that lie in each other. A text with more than so many ends early. */
+/**
+ * Browsers take the square of the time for tags that lie in each other, and for the attributes of one. A text with too
+ * many ends early.
+ */
 const MOST_TAGS = 10_000
-function limitTags(html: string) {
+const LONG_TAG = /<[a-z](?:"[^"]*"|'[^']*'|[^"'>]){2000}/i
+function limitTags(text: string) {
+  const end = text.search(LONG_TAG)
+  const html = end < 0 ? text : text.slice(0, end)
   let count = 0
   for (const { index } of html.matchAll(/<[a-z]/gi)) {
     count += 1
@@ -71,6 +86,7 @@ export const cleanHtml = (html: string) => htmlOf(clean(html))
 /** Markup from a server or an editor, clean and fit for a phone's screen. */
 export function safeHtml(html: string): string {
   const text = clean(html)
+  text.querySelectorAll<HTMLElement>('[style]:not(img, video)').forEach(loosen)
   text.querySelectorAll('table').forEach(boxTable)
   text.querySelectorAll('img').forEach((picture) => (picture.loading = 'lazy'))
   text.querySelectorAll('video').forEach((video) => (video.controls = true))

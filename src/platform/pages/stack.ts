@@ -45,6 +45,8 @@ export interface OpenPage {
   readonly look: {
     title: string
     locks: number
+    /** What hides the rest of the page from whoever can't see it, the uppermost last. */
+    sheets: symbol[]
     overlays: Overlay[]
     /** How often a web page inside this one has gone on to another. */
     webSteps: number
@@ -95,6 +97,8 @@ export const frames = () => [...state.tabs, ...state.above]
 /** The pages that one can go back through, the lowest first. */
 export const pageStack = (): readonly OpenPage[] => (state.tab ? [state.tab, ...state.above] : state.above)
 export const topPage = (): OpenPage | undefined => state.above.at(-1) ?? state.tab
+/** Whether the user has the page before him; what moves by itself rests otherwise. */
+export const isWatched = (page: OpenPage) => state.visible && topPage() === page
 
 /** Gives a function that tells later whether the user is still on the same page. Nobody leaves before the first one. */
 export function followPage() {
@@ -167,7 +171,7 @@ function make(entry: PageEntry, query: Query, component: Component, past: Past =
     scroller: null,
     mounted: false,
     skipped,
-    look: shallowReactive({ title: entry.meta.title ?? '', locks: 0, overlays: [], webSteps: 0 }),
+    look: shallowReactive({ title: entry.meta.title ?? '', locks: 0, sheets: [], overlays: [], webSteps: 0 }),
   }
   return markRaw(page)
 }
@@ -354,10 +358,14 @@ export function back(count = 1): boolean {
   const stack = pageStack()
   let closing = Math.min(count, stack.length - 1)
   if (closing < 1) return false
-  while (closing < stack.length - 1 && stack.at(-1 - closing)!.skipped) closing += 1
-  change(() => {
-    state.above = state.above.slice(0, state.above.length - closing)
-  })
+  while (stack.at(-1 - closing)?.skipped) closing += 1
+  // Nothing else lies below, as after a payment.
+  if (closing === stack.length) void switchTab(ENTRY_PAGE)
+  else {
+    change(() => {
+      state.above = state.above.slice(0, state.above.length - closing)
+    })
+  }
   return true
 }
 
