@@ -2,7 +2,7 @@ import { hasInjectionContext, reactive, toRaw } from 'vue'
 import { dropToast, whileBusy } from '@/platform/messages'
 import { kept, usePage } from '@/platform/pages/lifecycle'
 import { isRefusal, type Listed, type Paging, type Reply } from '@/services/request'
-import { inGroups, $list, type ListStatus, type PagedState } from '@/utils/lists'
+import { inGroups, $list, pageByPage, type ListStatus, type PagedState } from '@/utils/lists'
 import { useLoader } from './loader'
 
 type RowOf<Data> = Data extends Listed<infer Row> ? Row : never
@@ -78,6 +78,7 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
   /** The filter of the rows that are there; after a failed first page it may be an earlier one. */
   let filtered = filter
   let newest = 0
+  let added = pageByPage()
   /** The status to go back to when a request fails. */
   let settled: ListStatus = ''
   // A list may also be read without a page.
@@ -86,10 +87,14 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
   function take(data: Data, page: number) {
     const { list, count } = read(data)
     const rows = list ?? []
+    if (page === 1) added = pageByPage()
+    const before = page === 1 ? [] : state.data
     Object.assign(state, { page, loadingStatus: '', count: count ?? rows.length })
     $list(rows, state, count)
-    // Some replies are shorter or longer than was asked for.
-    if (!state.loadingStatus && (!rows.length || (count && state.data.length >= count))) state.loadingStatus = 'list-no'
+    state.data = [...before, ...added(rows)]
+    // Some replies are shorter or longer than was asked for, and some servers repeat their last page for ever.
+    if (state.data.length === before.length) state.loadingStatus ||= 'list-no'
+    else if (count) state.loadingStatus = state.data.length < count ? '' : 'list-no'
     settled = state.loadingStatus
     state.page = page + 1
   }
@@ -154,16 +159,14 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
       if (request !== newest) return
     }
     const answers = replies.flatMap((reply) => (reply ? [read(reply.data)] : []))
-    const rows = answers.flatMap(({ list }) => list ?? [])
-    const count = answers.at(-1)?.count ?? rows.length
+    added = pageByPage()
+    const rows = answers.flatMap(({ list }) => added(list ?? []))
+    const count = answers.at(-1)?.count
     const before = new Map(toRaw(state.data as object[]).map((row) => [JSON.stringify(row), toRaw(row) as Row]))
     state.data = rows.map((row) => before.get(JSON.stringify(row)) ?? row)
-    state.count = count
-    state.loadingStatus = settled = !rows.length
-      ? 'noData'
-      : rows.length < limit * pages.length || rows.length >= count
-        ? 'list-no'
-        : ''
+    state.count = count ?? rows.length
+    const isWhole = count ? rows.length >= count : rows.length < limit * pages.length
+    state.loadingStatus = settled = !rows.length ? 'noData' : isWhole ? 'list-no' : ''
   }
 
   /** Forgets all rows, and any answer that is still to come. */

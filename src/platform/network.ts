@@ -92,6 +92,8 @@ export function useTransport(transport: Partial<Transport>) {
 /** The full address of one that may be given relative to the server. */
 export function resolveAddress(address: string, scheme: 'http' | 'ws' = 'http') {
   const full = new URL(address, BASE_URL || window.location.origin)
+  // Servers still write http:// into some addresses, and a page that came over https may load nothing else.
+  if (window.location.protocol === 'https:') full.protocol = full.protocol.replace('http:', 'https:')
   if (scheme === 'ws') full.protocol = full.protocol.replace('http', 'ws')
   return full.href
 }

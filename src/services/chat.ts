@@ -4,7 +4,7 @@ import { events } from '@/platform/bus'
 import { logDebug } from '@/platform/log'
 import { openSocket, type SocketLink } from '@/platform/network'
 import { $getStorage } from '@/services/storage'
-import { withIds } from './ids'
+import { readAnswer } from './answers'
 
 export interface SocketMessage {
   type: string
@@ -132,7 +132,7 @@ export class ChatSocket {
   handleMessage(text: string) {
     let message: SocketMessage
     try {
-      message = withIds(JSON.parse(text) as SocketMessage)
+      message = readAnswer(JSON.parse(text) as SocketMessage)
     } catch (error) {
       logDebug('消息解析错误：', error, text)
       return

@@ -5,7 +5,7 @@ import { useTransport } from '@/platform/network'
 import { back, open, relaunch, setUpPages, topPage } from '@/platform/pages/stack'
 import { startRun } from '@/platform/run'
 import { openStorage } from '@/platform/storage'
-import { get, onSessionExpired, path, post, withoutWord } from '@/services/request'
+import { Failure, get, isLost, onSessionExpired, path, post, withoutWord } from '@/services/request'
 import { $getStorage, $setStorage } from '@/services/storage'
 
 let sent: Request[] = []
@@ -197,6 +197,11 @@ test('a failed HTTP reply is told a second later, further ones at once', async (
   expect(first).toBeUndefined()
   await vi.advanceTimersByTimeAsync(1000)
   expect(first).toMatchObject({ statusCode: 502 })
+})
+
+test('what was turned away has not been done, what failed on the way may have been', () => {
+  const isLostAt = (statusCode?: number) => isLost(new Failure({ statusCode }))
+  expect([413, 502, undefined].map(isLostAt)).toEqual([false, true, true])
 })
 
 const LOST = '操作失败，请检查网络后重试'

@@ -6,7 +6,7 @@ import { formatQuery } from '@/platform/pages/paths'
 import { followPage, open, topPage } from '@/platform/pages/stack'
 import { perRun } from '@/platform/run'
 import { $getStorage } from '@/services/storage'
-import { withIds } from './ids'
+import { readAnswer } from './answers'
 import { sentences } from './sentences'
 
 /** The JSON body of every reply. */
@@ -70,8 +70,11 @@ export const isRefusal = (error: unknown): error is Failure => error instanceof 
 /** The same, where only the app finds out that there is nothing to show. */
 export const refusal = (message: string) => new Failure({ status: REFUSED, message })
 
+/** What stands before the server turns some requests away by itself, as too many or too large. */
+const isTurnedAway = ({ statusCode = 0 }: Failure) => statusCode >= 400 && statusCode < 500
+
 /** Whether the server may have done what it was asked all the same. */
-export const isLost = (error: unknown) => !(error instanceof Failure && error.status)
+export const isLost = (error: unknown) => !(error instanceof Failure && (error.status || isTurnedAway(error)))
 
 const LOST = '操作失败，请检查网络后重试'
 
@@ -206,7 +209,7 @@ async function send<Data>(call: Call, method: string, body: string | undefined):
     throw failure
   }
   const answer = reply.data as Reply<Data>
-  if (answer?.status === 200) return withIds(answer)
+  if (answer?.status === 200) return readAnswer(answer)
   const record: Partial<Reply> = typeof answer === 'object' && answer !== null ? answer : { data: answer }
   throw report(record, isCurrent, isHere()) ? Object.assign(new Failure(record), { isTold: true }) : fail(record)
 }

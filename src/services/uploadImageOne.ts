@@ -6,6 +6,8 @@ import { isAccessRefused } from '@/platform/vendors'
 import { askForCamera } from '@/services/checkPermission'
 import type { Reply } from '@/services/request'
 import { $getStorage } from '@/services/storage'
+import { wordsIn } from '@/utils/texts'
+import { readAnswer } from './answers'
 
 type ImageOptions = NonNullable<Parameters<typeof chooseImage>[0]> & {
   /** The path behind "/api/". */
@@ -46,10 +48,10 @@ export async function uploadImageOne(
   try {
     const { statusCode, data } = await send(picture, url, name)
     if (statusCode === 403) {
-      void $showToast(data || FAILED)
+      void $showToast(wordsIn(data) || FAILED)
       return
     }
-    reply = JSON.parse(data || '{}') ?? {}
+    reply = readAnswer(JSON.parse(data || '{}') ?? {})
   } catch {
     void $showToast(FAILED)
     return

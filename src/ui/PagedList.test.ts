@@ -67,6 +67,16 @@ test.for<[string, { list: number[]; count?: number }[], string]>([
   ],
   ['everything at once', [{ list: [1, 2, 3], count: 3 }], 'list-no'],
   ['nothing', [{ list: [], count: 0 }], 'noData'],
+  ['a short page though more follow', [{ list: [1], count: 5 }], ''],
+  [
+    'a row that a new one on top has moved',
+    [
+      { list: [1, 2], count: 4 },
+      { list: [2, 3], count: 5 },
+    ],
+    '',
+  ],
+  ['the last page again and again', [{ list: [1, 2] }, { list: [1, 2] }], 'list-no'],
 ])('%s', async ([, replies, status]) => {
   const list = usePagedList(async ({ page }) => ({ status: 200, message: '', data: replies[page - 1]! }), {
     limit: 2,
@@ -76,6 +86,7 @@ test.for<[string, { list: number[]; count?: number }[], string]>([
   await list.load()
   if (replies[1]) await list.more()
   expect(list.state.loadingStatus).toBe(status)
+  expect(list.state.data).toEqual([...new Set(list.state.data)])
 })
 
 test('a list goes on at its end, tries again when told to, and keeps its place beside others', async () => {

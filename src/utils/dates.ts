@@ -28,6 +28,10 @@ export const twoDigits = (value: number) => String(value).padStart(2, '0')
 export const dateText = (date: Date) =>
   [date.getFullYear(), date.getMonth() + 1, date.getDate()].map(twoDigits).join('-')
 
+/** The same with the time of day, "2027-01-31 08:05:00". */
+export const timeText = (date: Date) =>
+  `${dateText(date)} ${[date.getHours(), date.getMinutes(), date.getSeconds()].map(twoDigits).join(':')}`
+
 export function $formatDate(time: string | number) {
   const date = toDate(time)
   return `${date.getFullYear()}年${twoDigits(date.getMonth() + 1)}月${twoDigits(date.getDate())}日`

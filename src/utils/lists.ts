@@ -21,6 +21,20 @@ export function $list<Row, State extends PagedState<Row>>(rows: Row[], state: St
   return state
 }
 
+/**
+ * Takes pages that are fetched one after another, and gives of each what no earlier one held: a new row on top moves
+ * the last of one page onto the next, where it would stand again.
+ */
+export function pageByPage() {
+  const earlier = new Set<string>()
+  return <Row>(rows: Row[]) => {
+    const texts = rows.map((row) => JSON.stringify(row))
+    const added = rows.filter((_, place) => !earlier.has(texts[place]!))
+    texts.forEach((text) => earlier.add(text))
+    return added
+  }
+}
+
 /** In their order, so many together; the last group may be smaller. */
 export const inGroups = <Entry>(entries: Entry[], size: number) =>
   Array.from({ length: Math.ceil(entries.length / size) }, (_, place) =>

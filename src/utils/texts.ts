@@ -58,6 +58,9 @@ export const isMobile = (text: string) => /^1[3-9]\d{9}$/.test(text)
 /** Whether a text is an e-mail address. */
 export const isMail = (text: string) => /^[\w.%+-]+@[\w-]+(\.[\w-]+)+$/.test(text)
 
+/** What the body of a refusal says to the user: nothing where it is the page of a gateway. */
+export const wordsIn = (body: string) => (/^\s*</.test(body) ? '' : body)
+
 /** Cuts a text without splitting a character. */
 export function cutText(text: string, length: number, tail = '...') {
   const characters = [...text]

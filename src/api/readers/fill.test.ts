@@ -44,6 +44,20 @@ test.for([
   expect(fill(record as typeof empty, empty)).toEqual(read)
 })
 
+const SECONDS = new Date(2027, 0, 31, 8, 5).getTime() / 1000
+test.for([
+  ['2027-01-31 08:05:00', '2027-01-31 08:05:00', SECONDS],
+  [SECONDS, '2027-01-31 08:05:00', SECONDS],
+  [String(SECONDS), '2027-01-31 08:05:00', SECONDS],
+  [SECONDS * 1000, '2027-01-31 08:05:00', SECONDS],
+  ['0000-00-00 00:00:00', '', 0],
+  ['0', '', 0],
+  ['三天内', '三天内', '三天内'],
+])('the time %s reads as "%s" where a text is promised, as %s where seconds are', ([time, text, seconds]) => {
+  const record = { pay_time: time, end_time: time }
+  expect(fill(record as object, { pay_time: '', end_time: 0 })).toEqual({ pay_time: text, end_time: seconds })
+})
+
 test('a list without rows is an empty one, and a record has the id that was asked for', () => {
   const read = (row: { id: number }) => row
   expect(takingList(read)(known({ list: null as never, count: '3' as never })).data).toEqual({ list: [], count: 3 })

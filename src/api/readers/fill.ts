@@ -1,4 +1,5 @@
 import type { Id, Reply } from '@/services/request'
+import { timeOf, timeText, toDate } from '@/utils/dates'
 
 /** Nothing can stand in for these. */
 type IdField = 'id' | 'uid' | 'unique' | `${string}_id`
@@ -46,6 +47,16 @@ function readAs(empty: unknown, value: unknown) {
   return value
 }
 
+const isTime = (field: string) => field.endsWith('time') || field.endsWith('date')
+
+/** Times come written out, or as their database holds them. What has not happened yet is a zero there. */
+function readTime(empty: '' | 0, value: unknown) {
+  const text = String(value ?? '')
+  if (/^0*$|^0000-/.test(text)) return empty
+  if (empty === 0) return /^(\d{4}-|\d{13}$)/.test(text) ? timeOf(text) / 1000 : readAs(empty, value)
+  return /^(\d{10}|\d{13}|\d{4}-\d\d-\d\dT.+)$/.test(text) ? timeText(toDate(text)).replace(' 00:00:00', '') : text
+}
+
 /** What isn't null in a list. PHP sends one with gaps as a record, whose fields are the places. */
 function entriesOf(list: unknown): unknown[] {
   if (Array.isArray(list)) return list.filter((entry) => entry !== null)
@@ -67,6 +78,10 @@ export function fill(value: unknown, empty: unknown): unknown {
   const filled = { ...record }
   for (const field in empty) {
     const [told, rest] = [record[field], empty[field]]
+    if ((rest === '' || rest === 0) && isTime(field)) {
+      filled[field] = readTime(rest, told)
+      continue
+    }
     // Nearly all is as promised, and a plan has thousands of booths.
     if (typeof told === typeof rest && typeof told !== 'object') continue
     if (!(rest instanceof Optional)) filled[field] = fill(told, rest)

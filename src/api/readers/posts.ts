@@ -2,6 +2,7 @@ import type {
   ArticleCategory,
   ArticleRow,
   FairPeriod,
+  FairTimes,
   LinkedGoods,
   MagazineRow,
   PastActivity,
@@ -52,6 +53,14 @@ const article: Empty<ArticleRow> = {
   reply_count: 0,
   visit: 0,
 }
+export const fairTimes: Empty<FairTimes> = {
+  kz_start_time: '',
+  kz_end_time: '',
+  xg_start_time: '',
+  xg_end_time: '',
+  bm_start_time: '',
+  bm_end_time: '',
+}
 const period: Empty<FairPeriod> = {
   title: '',
   is_pass: 0,
@@ -62,7 +71,7 @@ const period: Empty<FairPeriod> = {
       sales: 0,
       is_rezhan: optional(false),
       is_out_url: optional(0),
-      product: { kz_time: '', butie_rate: 0, send_region: '' },
+      product: { kz_time: '', butie_rate: 0, send_region: '', zh_data: optional(fairTimes) },
     },
   ],
 }

@@ -1,14 +1,20 @@
 import type { Listed } from '@/services/request'
 import type { EverythingFound, FoundFair } from '../records/search'
 import { readMerchant } from './companies'
-import { fill } from './fill'
-import { readPost } from './posts'
+import { fill, optional, type Empty } from './fill'
+import { fairTimes, readPost } from './posts'
 import { readProductRow } from './products'
 import { readPurchase } from './purchases'
 
 // What a search finds where the server says nothing.
 
-const readFair = (row: FoundFair) => fill(row, { image: '', store_name: '', sales: 0 })
+const fair: Empty<FoundFair> = {
+  image: '',
+  store_name: '',
+  sales: 0,
+  product: optional({ send_region: '', zh_data: optional(fairTimes) }),
+}
+const readFair = (row: FoundFair) => fill(row, fair)
 const readEach = <Row, List extends Listed<Row>>(found: List, read: (row: Row) => Row): List => ({
   ...found,
   list: fill(found?.list, [] as never).map(read),

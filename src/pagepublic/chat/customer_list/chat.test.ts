@@ -22,6 +22,10 @@ test('what is written goes to the store, which answers', async () => {
   await expect.poll(bubbles).toContain('谢谢')
   await expect.poll(() => bubbles().at(-1)).toContain('不客气')
   expect(area().scrollTop).toBe(0)
+  // Elsewhere a sum loses its commas, and a sign its code.
+  for (const text of ['1,200.00', 'A&amp;B']) await write(text)
+  await expect.element(page.getByRole('status', { name: '发送中' })).not.toBeInTheDocument()
+  expect(bubbles()).toContain('1,200.00')
 
   await page.getByRole('button', { name: '发送商品' }).click()
   await expect.poll(() => bubbles().join()).toContain('ABS')

@@ -4,6 +4,7 @@ import { readMessage } from '@/api/readers/chat'
 import type { CardRecords, ChatMessage, MessageKind } from '@/api/records/chat'
 import { events } from '@/platform/bus'
 import { perRun } from '@/platform/run'
+import { readAnswer } from '@/services/answers'
 import type { SocketMessage } from '@/services/chat'
 import { useStore } from '@/store/app'
 import { addMessage, toGroups, type Group } from './history'
@@ -130,7 +131,7 @@ function createConversation({ merId, userId }: Parties) {
         message.send_type === own &&
         message.service_log_id > after &&
         message.msn_type === msn_type &&
-        String(message.msn) === String(msn),
+        String(message.msn) === String(readAnswer({ msn }).msn),
     )
     if (sent) state.outgoing.splice(state.outgoing.indexOf(sent), 1)
     return sent !== undefined

@@ -6,6 +6,7 @@ import { uploadForm } from '@/platform/network'
 import { perRun } from '@/platform/run'
 import type { Reply } from '@/services/request'
 import { useStore } from '@/store/app'
+import { wordsIn } from '@/utils/texts'
 import { type Picked, takePicked } from '../picked'
 
 export const [SENT, WAITING, FAILED, SENDING] = [0, 1, 2, 3]
@@ -78,7 +79,7 @@ export function useUploads(fair: string, ended: () => unknown) {
         upload.progress = Math.min(Math.round(share * 100), 99)
       },
     })
-    if (statusCode === FORBIDDEN) return data || lost
+    if (statusCode === FORBIDDEN) return wordsIn(data) || lost
     const { status, message } = JSON.parse(data) as Reply
     return status === 200 ? undefined : message || lost
   }

@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest'
+import { readAnswer } from './answers'
+
+test('an id is the same number wherever it stands, a code stays a text', () => {
+  const rows = [{ id: '7', cart_id: ['3', 4], svg_id: '12', phone: '13800000001' }]
+  expect(readAnswer({ mer_id: '208', uid: 2, parent_id: null, spu: { product_id: '0012' }, rows })).toEqual({
+    mer_id: 208,
+    uid: 2,
+    parent_id: null,
+    spu: { product_id: '0012' },
+    rows: [{ id: 7, cart_id: [3, 4], svg_id: '12', phone: '13800000001' }],
+  })
+})
+
+test.each([
+  ['A&amp;B&nbsp;&quot;8&#39;&quot; &lt;5℃', `A&B "8'" <5℃`],
+  // Shown as markup, this must not become a tag.
+  ['&lt;b&gt;', '&lt;b>'],
+  ['<p>A&amp;B</p>', '<p>A&amp;B</p>'],
+  ['{"name":"&quot;A&quot;"}', '{"name":"&quot;A&quot;"}'],
+  ['1,234,567.80', '1234567.80'],
+  ['201,202', '201,202'],
+  ['/uploads/图 1.jpg?v=2', 'https://veltora.example/uploads/图 1.jpg?v=2'],
+  ['//cdn.example/1.jpg', '//cdn.example/1.jpg'],
+  ['/pagePro/detail/index?id=1&name=a.jpg', '/pagePro/detail/index?id=1&name=a.jpg'],
+  [
+    '<img src="/uploads/1.jpg"><a href="/pagePro/detail/index?id=1">',
+    '<img src="https://veltora.example/uploads/1.jpg"><a href="/pagePro/detail/index?id=1">',
+  ],
+])('%s is read as %s', (text, read) => {
+  expect(readAnswer({ text }, 'https://veltora.example')).toEqual({ text: read })
+})

@@ -1,0 +1,44 @@
+import { BASE_URL } from '@/config/settings'
+
+/** Codes, which only look like ids. */
+const CODES = ['svg_id', 'delivery_id', 'temp_id', 'open_id']
+const isId = (field: string) => /^(id|uid)$|_id$/.test(field) && !CODES.includes(field)
+
+/** "012" and what a number can't hold stay as they are. */
+const asNumber = (id: unknown) => (typeof id === 'string' && String(Number(id)) === id ? Number(id) : id)
+
+const SIGNS: Record<string, string> = { amp: '&', quot: '"', '#39': "'", '#039': "'", nbsp: ' ', gt: '>', lt: '<' }
+/** What would read as a tag by then stays as it is, since some texts are shown as markup. */
+const ENCODED = /&(amp|quot|#0?39|nbsp|gt|lt(?!;[a-z!/?]));/gi
+
+const FILE = String.raw`\/[^/?#<"'][^?#<"']*\.[a-z][a-z\d]{1,4}`
+const isFile = new RegExp(`^${FILE}(?:[?#]|$)`, 'i')
+const filesInMarkup = new RegExp(`(\\s(?:src|poster|href)=["'])(?=${FILE}["'?#])`, 'gi')
+
+const isGrouped = /^-?\d{1,3}(,\d{3})+\.\d+$/
+
+/** Servers write names and sums as for a web page, and leave out their own address before their files. */
+function readText(text: string, server: string, field: string) {
+  // What somebody writes in a chat stays as it is.
+  if (isGrouped.test(text) && field !== 'msn') return text.replaceAll(',', '')
+  if (server && isFile.test(text)) return server + text
+  if (text.includes('<')) return server ? text.replace(filesInMarkup, `$1${server}`) : text
+  if (!text.includes('&') || /^[[{]/.test(text)) return text
+  return text.replace(ENCODED, (_whole, name: string) => SIGNS[name.toLowerCase()]!)
+}
+
+/**
+ * Puts a fresh answer into the one form that the app relies on. Each id is a number where it can be one: servers write
+ * 12 in the one and "12" in the next, and the app compares them.
+ */
+export function readAnswer<Answer>(answer: Answer, server = BASE_URL): Answer {
+  if (typeof answer !== 'object' || answer === null) return answer
+  const record = answer as Record<string, unknown>
+  for (const field in record) {
+    const value = record[field]
+    if (typeof value === 'string') record[field] = isId(field) ? asNumber(value) : readText(value, server, field)
+    else if (Array.isArray(value) && isId(field)) record[field] = value.map(asNumber)
+    else readAnswer(value, server)
+  }
+  return answer
+}
