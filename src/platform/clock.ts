@@ -18,7 +18,7 @@ export function runClock() {
     clearTimeout(timer)
     timer = setTimeout(turn, MINUTE - (Date.now() % MINUTE))
   }
-  const stop = onVisibility((visible) => visible && turn())
+  const stop = onVisibility((visible) => (visible ? turn() : clearTimeout(timer)))
   turn()
   return () => {
     clearTimeout(timer)

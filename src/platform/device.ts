@@ -82,6 +82,17 @@ export function onVisibility(changed: (visible: boolean) => void) {
   return () => document.removeEventListener('visibilitychange', report)
 }
 
+/** Resolves once the user has the app before him. */
+export const whenVisible = () =>
+  new Promise<void>((resolve) => {
+    if (!document.hidden) return resolve()
+    const stop = onVisibility((visible) => {
+      if (!visible) return
+      stop()
+      resolve()
+    })
+  })
+
 /** Lets promises fail quietly where their failure has been dealt with already. */
 export function ignoreRejections(isKnown: (reason: unknown) => boolean) {
   const listen = (event: PromiseRejectionEvent) => {

@@ -32,7 +32,7 @@ test('what finds no room any more is forgotten with the run, and nothing older t
     clear: refuse,
   }
   await openStorage(full)
-  writeStored('draft', 'new')
+  expect(writeStored('draft', 'new')).toBe(false)
   expect(readStored('draft')).toBe('new')
   startRun()
   await openStorage(full)

@@ -69,18 +69,24 @@ export function readStored(key: string): unknown {
 
 /** Whether the browser has taken it. What it had before is out of date in any case. */
 function keep(key: string, text: string) {
-  return attempt(() => {
+  return !!attempt(() => {
     state.shelf?.removeItem(key)
     state.shelf?.setItem(key, text)
-    return Boolean(state.shelf)
+    return state.shelf
   })
 }
 
+/** False when the value ends with the app, as the browser refuses to keep it. */
 export function writeStored(key: string, value: unknown) {
   const text = JSON.stringify(value ?? '')
   state.held.set(key, text)
-  if (isSecret(key) && state.vault) void state.vault.write(key, text)
-  else if (keep(key, text) && !isSecret(key)) state.held.delete(key)
+  if (isSecret(key) && state.vault) {
+    void state.vault.write(key, text)
+    return true
+  }
+  const isKept = keep(key, text)
+  if (isKept && !isSecret(key)) state.held.delete(key)
+  return isKept
 }
 
 export function removeStored(key: string) {

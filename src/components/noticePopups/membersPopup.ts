@@ -1,3 +1,4 @@
+import { whenVisible } from '@/platform/device'
 import { isAsking } from '@/platform/messages'
 import { parsePath } from '@/platform/pages/paths'
 import { hookOpening, open, pageEntry, topPage } from '@/platform/pages/stack'
@@ -28,11 +29,12 @@ export function isUserBusy() {
  */
 export function installMembersPopup(hidesSelling: () => boolean) {
   function wait(seconds: number) {
-    const timer = setTimeout(() => {
-      // The app may have begun another run meanwhile.
-      if (state.timer !== timer) return
+    const timer = setTimeout(async () => {
       // A phone lets time pass while the app is in the back.
       const rest = seconds - Number(!document.hidden)
+      await whenVisible()
+      // Another page may have been opened meanwhile, or the app have begun another run.
+      if (state.timer !== timer) return
       if (rest) return wait(rest)
       if (hidesSelling() || !isWanted() || isUserBusy()) return
       if (markToday('corporateMembersPopup', 1)) void open('/pages/corporate-members-popup/index')
@@ -41,6 +43,7 @@ export function installMembersPopup(hidesSelling: () => boolean) {
   }
   hookOpening((path) => {
     clearTimeout(state.timer)
+    state.timer = undefined
     // Whoever has just signed in or paid doesn't meet it on the way back either.
     if (!pageEntry(parsePath(path).route)?.meta.isUndisturbed) wait(WAIT)
   })
