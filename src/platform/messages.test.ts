@@ -49,7 +49,7 @@ test('the loading indicator shows on its own page until its own work has ended',
   await expect.element(shown).toHaveTextContent('保存中...')
 
   await open('/pageMine/setting/aboutUs/index')
-  await expect.element(shown).not.toBeInTheDocument()
+  await expect.element(shown).toBeEmptyDOMElement()
   back()
   await expect.element(shown).toHaveTextContent('保存中...')
   const asked = showDialog({ content: '仍要提交？' })
@@ -61,5 +61,5 @@ test('the loading indicator shows on its own page until its own work has ended',
   await expect(saved).rejects.toThrow('lost')
   await expect.element(shown).toHaveTextContent('网络不佳')
   dropToast('网络不佳')
-  await expect.element(shown).not.toBeInTheDocument()
+  await expect.element(shown).toBeEmptyDOMElement()
 })

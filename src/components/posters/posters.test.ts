@@ -78,7 +78,7 @@ test('a poster that can not be made leaves the page free for another try', async
   await tap('商品')
   await expect.element(page.getByRole('alertdialog')).toHaveTextContent('【生成图片失败，请重试】图片损坏')
   await tap('确定')
-  await expect.element(page.getByRole('status')).not.toBeInTheDocument()
+  await expect.element(page.getByRole('status')).toBeEmptyDOMElement()
 
   await tap('商品')
   await expect.element(poster).toBeVisible()

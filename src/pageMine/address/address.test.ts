@@ -21,7 +21,7 @@ test('a first address is added, changed and deleted', async () => {
   await field('收货人姓名').fill('陈晓')
   for (const phone of ['', '1380000000x']) {
     await field('手机号码').fill(phone)
-    await expect.element(page.getByRole('status')).not.toBeInTheDocument()
+    await expect.element(page.getByRole('status')).toBeEmptyDOMElement()
     await button('保存').click()
     await message('请填写正确的手机号码！')
   }

@@ -10,6 +10,7 @@ const state = perRun(() => ({
   /** What stays in its place meanwhile. */
   steady: '',
   touches: 0,
+  tapped: undefined as HTMLElement | undefined,
 }))
 
 /** Tests that tap faster than people do give 0. */
@@ -35,15 +36,18 @@ export function unsettle(steady = '') {
 /** Counts the touches, to tell one from the next. */
 export const touches = () => state.touches
 
+/** What was tapped last, by a finger, a key or a screen reader. */
+export const lastTapped = () => state.tapped
+
 interface Touch {
   x: number
   y: number
   time: number
-  control: Element
+  control: HTMLElement
 }
 
 function touchOf({ clientX: x, clientY: y, timeStamp: time, target }: MouseEvent): Touch {
-  const element = target as Element
+  const element = target as HTMLElement
   return { x, y, time, control: element.closest('a, button, input, label, select, textarea') ?? element }
 }
 
@@ -79,6 +83,7 @@ export function guardTaps() {
     // What the app itself clicks is no tap.
     if (!event.isTrusted) return
     const touch = touchOf(event)
+    if (event.type === 'click') state.tapped = touch.control
     if (event.type === 'pointerdown') {
       state.touches += 1
       began = touch
