@@ -85,6 +85,16 @@ test('a writing box stays above the keyboard and keeps it for the next line', as
   await expect.element(page.getByText('第二句', { exact: true })).toBeVisible()
 })
 
+test('a field comes into sight above the bar at the foot of its page', async () => {
+  await openApp({ path: '/pageMine/newinvoice/newinvoice', user: 1 })
+  const field = page.getByPlaceholder('您的联系邮箱')
+  await expect.element(field).toBeInTheDocument()
+  frame().style.height = '330px'
+  field.element().scrollIntoView({ block: 'nearest' })
+  const { bottom } = field.element().getBoundingClientRect()
+  expect(bottom).toBeLessThan(page.getByRole('button', { name: '保存' }).element().getBoundingClientRect().top)
+})
+
 test('lists side by side are fetched when one turns to them, and keep their place', async () => {
   await show('Tabbed')
   const front = () => frame().querySelector<HTMLElement>('[role=tabpanel]:not([inert]) > div')!

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { addresslst } from '@/api/addresses'
 import { back, topPage } from '@/platform/pages/stack'
-import { openApp } from '../../../test/app'
+import { arriveAt, openApp } from '../../../test/app'
 
 const path = '/pageMine/address/address'
 const button = (name: string | RegExp) => page.getByRole('button', { name })
@@ -40,6 +40,7 @@ test('a first address is added, changed and deleted', async () => {
   await expect.element(row).toHaveTextContent('模具城 C 区 1 号')
   expect(stored()).toHaveLength(1)
 
+  await arriveAt('pageMine/address/address')
   await row.click()
   await expect.element(page.getByRole('heading', { name: '地址详情' })).toBeVisible()
   expect(button('保存').query()).toBeNull()
@@ -54,9 +55,10 @@ test('an editor that was left before the answer came closes no other page', asyn
   const { server } = await openApp({ path, user: 1 })
   await button('编辑 模具城').click()
   await field('详细地址').fill('模具城 D 区')
-  server.control.fail({ path: '/api/user/address/create', delay: 300, times: 1 })
+  server.control.fail({ path: '/api/user/address/create', held: true })
   await button('保存').click()
   back()
+  server.control.mend()
   await expect.element(button(/模具城 D 区/).first()).toBeVisible()
   await addresslst()
   expect(topPage()?.route).toBe(path.slice(1))
