@@ -8,6 +8,8 @@ export interface Fault {
   times?: number
   /** Answers this much later, in ms. Different delays bring replies out of order. */
   delay?: number
+  /** Answers only when all is mended: for a test that does something meanwhile, however long that takes. */
+  held?: boolean
   /** Refuses with this status and message. */
   status?: number
   message?: string
@@ -37,6 +39,7 @@ export function createFaults() {
     if (!refused) await next()
     if (fault.silent) await new Promise(() => {})
     if (fault.delay) await wait(fault.delay)
+    while (fault.held && faults.includes(fault)) await wait(10)
     if (fault.http) context.res = new Response('', { status: fault.http })
     if (fault.status) context.res = Response.json({ status: fault.status, message: fault.message ?? '', data: [] })
     if (fault.empty) context.res = Response.json({ status: 200, message: 'success', data: { list: [], count: 0 } })

@@ -88,8 +88,8 @@ export async function openApp(start: TestStart = {}) {
   return { server, phone, tab }
 }
 
-/** In ms. A message that goes sooner has been taken back. */
-const GLIMPSE = 500
+/** In ms. A message that goes sooner has been taken back: none is meant for less. */
+const SHORTEST = 1400
 const LONGER = 3000
 
 /** A message shows for a second and a half, which a busy machine can miss: here it stays longer. */
@@ -99,7 +99,7 @@ function keepMessages() {
     () => messages.toast,
     (toast, gone) => {
       if (toast) since = performance.now()
-      else if (gone?.duration !== LONGER && !messages.works.length && performance.now() - since > GLIMPSE) {
+      else if (gone?.duration !== LONGER && !messages.works.length && performance.now() - since > SHORTEST) {
         void $showToast(gone!.title, { duration: LONGER })
       }
     },

@@ -49,19 +49,20 @@ test('a like shows at once, and the server learns what the user has seen last', 
   await expect.poll(() => post.likedBy.has(3)).toBe(true)
 
   restBeforeTaps(0)
-  server.control.fail({ path: '/api/community/start', delay: 700 })
+  server.control.fail({ path: '/api/community/start', held: true })
   for (const on of [false, true, false, true]) {
     await like.click()
     await shows(on)
   }
+  server.control.mend()
   await expect.poll(() => asked('/api/community/start/455').length).toBe(3)
   await expect.poll(() => post.likedBy.has(3)).toBe(true)
   await shows(true)
 
   // What the server doesn't take over goes back.
-  server.control.mend()
-  server.control.fail({ path: '/api/community/start', delay: 300, status: 400 })
+  server.control.fail({ path: '/api/community/start', held: true, status: 400 })
   await like.click()
   await shows(false)
+  server.control.mend()
   await shows(true)
 })

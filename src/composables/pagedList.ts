@@ -158,15 +158,9 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
       replies.push(...(await Promise.all(some.map((page) => fetch({ ...filtered, page, limit })))))
       if (request !== newest) return
     }
-    const answers = replies.flatMap((reply) => (reply ? [read(reply.data)] : []))
-    added = pageByPage()
-    const rows = answers.flatMap(({ list }) => added(list ?? []))
-    const count = answers.at(-1)?.count
     const before = new Map(toRaw(state.data as object[]).map((row) => [JSON.stringify(row), toRaw(row) as Row]))
-    state.data = rows.map((row) => before.get(JSON.stringify(row)) ?? row)
-    state.count = count ?? rows.length
-    const isWhole = count ? rows.length >= count : rows.length < limit * pages.length
-    state.loadingStatus = settled = !rows.length ? 'noData' : isWhole ? 'list-no' : ''
+    replies.forEach((reply, place) => reply && take(reply.data, place + 1))
+    state.data = toRaw(state.data).map((row) => before.get(JSON.stringify(row)) ?? row)
   }
 
   /** Forgets all rows, and any answer that is still to come. */

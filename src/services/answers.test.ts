@@ -14,13 +14,17 @@ test('an id is the same number wherever it stands, a code stays a text', () => {
 
 test.each([
   ['A&amp;B&nbsp;&quot;8&#39;&quot; &lt;5℃', `A&B "8'" <5℃`],
+  ['&ldquo;薄壁&rdquo;&mdash;&#x27;PP&#x27;', "“薄壁”—'PP'"],
+  ['/lst?id=1&region=2&lt=3', '/lst?id=1&region=2&lt=3'],
   // Shown as markup, this must not become a tag.
   ['&lt;b&gt;', '&lt;b>'],
   ['<p>A&amp;B</p>', '<p>A&amp;B</p>'],
   ['{"name":"&quot;A&quot;"}', '{"name":"&quot;A&quot;"}'],
+  ['[急] A&amp;B', '[急] A&B'],
   ['1,234,567.80', '1234567.80'],
   ['201,202', '201,202'],
   ['/uploads/图 1.jpg?v=2', 'https://veltora.example/uploads/图 1.jpg?v=2'],
+  ['/uploads/a,b.jpg,/uploads/2.jpg', 'https://veltora.example/uploads/a,b.jpg,https://veltora.example/uploads/2.jpg'],
   ['//cdn.example/1.jpg', '//cdn.example/1.jpg'],
   ['/pagePro/detail/index?id=1&name=a.jpg', '/pagePro/detail/index?id=1&name=a.jpg'],
   [

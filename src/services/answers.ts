@@ -7,24 +7,35 @@ const isId = (field: string) => /^(id|uid)$|_id$/.test(field) && !CODES.includes
 /** "012" and what a number can't hold stay as they are. */
 const asNumber = (id: unknown) => (typeof id === 'string' && String(Number(id)) === id ? Number(id) : id)
 
-const SIGNS: Record<string, string> = { amp: '&', quot: '"', '#39': "'", '#039': "'", nbsp: ' ', gt: '>', lt: '<' }
-/** What would read as a tag by then stays as it is, since some texts are shown as markup. */
-const ENCODED = /&(amp|quot|#0?39|nbsp|gt|lt(?!;[a-z!/?]));/gi
+/** Reads "&mdash;" as "—". */
+function decode(sign: string) {
+  // All that is written into it is text.
+  const field = document.createElement('textarea')
+  field.innerHTML = sign
+  return field.value
+}
 
+/** "/uploads/1.jpg": neither another host's ("//…") nor one of the app's pages, whose paths have no ending. */
 const FILE = String.raw`\/[^/?#<"'][^?#<"']*\.[a-z][a-z\d]{1,4}`
 const isFile = new RegExp(`^${FILE}(?:[?#]|$)`, 'i')
 const filesInMarkup = new RegExp(`(\\s(?:src|poster|href)=["'])(?=${FILE}["'?#])`, 'gi')
+/** Decoding would take it apart. A title such as "[急] A&amp;B" is none. */
+const isJson = /^[[{]["[{]/
 
+/** "1,234.50". Without decimals it may as well be a list of ids. */
 const isGrouped = /^-?\d{1,3}(,\d{3})+\.\d+$/
 
 /** Servers write names and sums as for a web page, and leave out their own address before their files. */
 function readText(text: string, server: string, field: string) {
   // What somebody writes in a chat stays as it is.
   if (isGrouped.test(text) && field !== 'msn') return text.replaceAll(',', '')
-  if (server && isFile.test(text)) return server + text
+  // Several are joined by commas.
+  if (server && isFile.test(text)) return text.replace(/(^|,)\//g, `$1${server}/`)
   if (text.includes('<')) return server ? text.replace(filesInMarkup, `$1${server}`) : text
-  if (!text.includes('&') || /^[[{]/.test(text)) return text
-  return text.replace(ENCODED, (_whole, name: string) => SIGNS[name.toLowerCase()]!)
+  if (!text.includes('&') || isJson.test(text)) return text
+  const plain = text.replace(/&#?\w+;/g, decode).replaceAll('\u00a0', ' ')
+  // Some texts are shown as markup, where this must not become a tag.
+  return plain.replace(/<(?=[a-z!/?])/gi, '&lt;')
 }
 
 /**

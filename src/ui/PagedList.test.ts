@@ -76,6 +76,7 @@ test.for<[string, { list: number[]; count?: number }[], string]>([
     ],
     '',
   ],
+  ['the same without a count', [{ list: [1, 2] }, { list: [2, 3] }], ''],
   ['the last page again and again', [{ list: [1, 2] }, { list: [1, 2] }], 'list-no'],
 ])('%s', async ([, replies, status]) => {
   const list = usePagedList(async ({ page }) => ({ status: 200, message: '', data: replies[page - 1]! }), {
@@ -87,6 +88,9 @@ test.for<[string, { list: number[]; count?: number }[], string]>([
   if (replies[1]) await list.more()
   expect(list.state.loadingStatus).toBe(status)
   expect(list.state.data).toEqual([...new Set(list.state.data)])
+  const before = { ...list.state }
+  await list.renew()
+  expect(list.state).toEqual(before)
 })
 
 test('a list goes on at its end, tries again when told to, and keeps its place beside others', async () => {
@@ -113,13 +117,16 @@ test('a list goes on at its end, tries again when told to, and keeps its place b
 test('another category begins at its first row', async () => {
   await openApp({ path: '/pagepublic/huiyi/subPage/exhibitorList?id=22600' })
   const box = () => topPage()!.frame!.querySelector<HTMLElement>('[role=tabpanel]:not([inert]) > div')!
-  await vi.waitFor(() => {
-    box().scrollTo({ top: 1e6 })
-    expect(box().querySelectorAll('.present').length).toBeGreaterThan(40)
-  }, 10_000)
+  const shown = () => box().querySelectorAll('.present').length
+  await expect
+    .poll(() => {
+      box().scrollTo({ top: 1e6 })
+      return shown()
+    })
+    .toBeGreaterThan(40)
   topPage()!.frame!.querySelectorAll<HTMLElement>('.categories button')[2]!.click()
-  await expect.poll(() => box().querySelectorAll('.present').length).toBeLessThan(20)
-  await expect.poll(() => box().querySelectorAll('.present').length).toBeGreaterThan(0)
+  await expect.poll(shown).toBeLessThan(20)
+  await expect.poll(shown).toBeGreaterThan(0)
   expect(box().scrollTop).toBe(0)
 })
 

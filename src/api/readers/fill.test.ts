@@ -55,7 +55,7 @@ test.for([
   ['三天内', '三天内', '三天内'],
 ])('the time %s reads as "%s" where a text is promised, as %s where seconds are', ([time, text, seconds]) => {
   const record = { pay_time: time, end_time: time }
-  expect(fill(record as object, { pay_time: '', end_time: 0 })).toEqual({ pay_time: text, end_time: seconds })
+  expect(fill(record as object, { pay_time: optional(''), end_time: 0 })).toEqual({ pay_time: text, end_time: seconds })
 })
 
 test('a list without rows is an empty one, and a record has the id that was asked for', () => {

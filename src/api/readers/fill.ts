@@ -47,13 +47,15 @@ function readAs(empty: unknown, value: unknown) {
   return value
 }
 
-const isTime = (field: string) => field.endsWith('time') || field.endsWith('date')
+/** Every `…time` and `…date` that begins as '' or 0; a duration under such a name is read as any number. */
+const isTime = (field: string, empty: unknown): empty is '' | 0 =>
+  (empty === '' || empty === 0) && /(time|date)$/.test(field)
 
 /** Times come written out, or as their database holds them. What has not happened yet is a zero there. */
 function readTime(empty: '' | 0, value: unknown) {
   const text = String(value ?? '')
-  if (/^0*$|^0000-/.test(text)) return empty
-  if (empty === 0) return /^(\d{4}-|\d{13}$)/.test(text) ? timeOf(text) / 1000 : readAs(empty, value)
+  if (/^0?$|^0000-/.test(text)) return empty
+  if (empty === 0) return /^(\d{4}[-/]|\d{13}$)/.test(text) ? timeOf(text) / 1000 : readAs(empty, value)
   return /^(\d{10}|\d{13}|\d{4}-\d\d-\d\dT.+)$/.test(text) ? timeText(toDate(text)).replace(' 00:00:00', '') : text
 }
 
@@ -77,15 +79,14 @@ export function fill(value: unknown, empty: unknown): unknown {
   const record = isRecord(value) ? value : {}
   const filled = { ...record }
   for (const field in empty) {
-    const [told, rest] = [record[field], empty[field]]
-    if ((rest === '' || rest === 0) && isTime(field)) {
-      filled[field] = readTime(rest, told)
-      continue
-    }
+    const [told, promise] = [record[field], empty[field]]
+    const isOptional = promise instanceof Optional
+    const rest = isOptional ? promise.empty : promise
+    if (isOptional && !promise.isIn(told)) {
+      if (field in record) filled[field] = undefined
+    } else if (isTime(field, rest)) filled[field] = readTime(rest, told)
     // Nearly all is as promised, and a plan has thousands of booths.
-    if (typeof told === typeof rest && typeof told !== 'object') continue
-    if (!(rest instanceof Optional)) filled[field] = fill(told, rest)
-    else if (field in record) filled[field] = rest.isIn(told) ? fill(told, rest.empty) : undefined
+    else if (typeof told !== typeof rest || typeof told === 'object') filled[field] = fill(told, rest)
   }
   return filled
 }

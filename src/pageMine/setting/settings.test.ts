@@ -64,7 +64,7 @@ test('a cancelled account leaves a phone that starts anew', async () => {
   await expect.element(page.getByText('您还有未完成的订单')).not.toBeInTheDocument()
   await button('注销账户').click()
   await answer('确认注销')
-  await expect.poll(() => restart.mock.calls.length, { timeout: 5000 }).toBe(1)
+  await expect.poll(() => restart.mock.calls.length).toBe(1)
   const keys = ['token', 'userInfo', 'historyKeyWord', 'first_flag', 'has_read_privacy'] as const
   const left = keys.map((key) => $getStorage(key))
   expect(left).toEqual(['', '', '', true, true])
@@ -81,7 +81,7 @@ test('an account whose closing got no answer before the app ended leaves such a 
   const restart = vi.fn()
   useVendors({ restart })
   await expect.element(page.getByText('注销成功')).toBeVisible()
-  await expect.poll(() => restart.mock.calls.length, { timeout: 5000 }).toBe(1)
+  await expect.poll(() => restart.mock.calls.length).toBe(1)
   expect([$getStorage('token'), $getStorage('userInfo'), $getStorage('formerUser')]).toEqual(['', '', ''])
   expect(page.getByRole('alertdialog').query()).toBeNull()
 })
@@ -107,9 +107,10 @@ test('a switch that the server refuses turns back, and touches nothing else of t
   const notices = page.getByRole('switch', { name: '消息推送' })
   const stored = () => $getStorage<User>('userInfo') as User
   await expect.element(fans).toHaveAttribute('aria-checked', 'false')
-  server.control.fail({ path: '/api/user/change/info', http: 502, delay: 200, times: 1 })
+  server.control.fail({ path: '/api/user/change/info', http: 502, held: true })
   await fans.click()
   await expect.element(fans).toHaveAttribute('aria-checked', 'true')
+  server.control.mend()
   await expect.element(fans).toHaveAttribute('aria-checked', 'false')
   await expect.element(page.getByText('操作失败，请检查网络后重试')).toBeVisible()
 

@@ -80,14 +80,14 @@ test('a company enters its data, chooses a plan, pays and has its store', async 
   expect(world.merchants.at(-1)).toMatchObject({ mer_name: '苏州新塑科技有限公司', type_id: 7 })
   expect(world.people.get(3)!.spread_uid).toBe(2)
   expect(world.applications.filter(({ uid }) => uid === 3)).toMatchObject([{ status: 1 }])
-}, 40_000)
+})
 
 test('the new store opens by itself once the ring has closed', async () => {
   await openApp({ path: '/pageMine/storeApplyHint/index', user: 2 })
   await expect.element(page.getByText('审核中')).toBeVisible()
-  await expect.element(page.getByText('审核通过'), { timeout: 10_000 }).toBeVisible()
+  await expect.element(page.getByText('审核通过')).toBeVisible()
   await arriveAt('pageMine/mine/index')
-}, 40_000)
+})
 
 test('a plan that costs nothing is settled at once; the trial leads to its own price', async () => {
   const { server } = await openApp({ path: PATH, user: 3 })
@@ -105,7 +105,7 @@ test('a plan that costs nothing is settled at once; the trial leads to its own p
   await arriveAt('pageMine/storecashier/index')
   expect(topPage()!.query).toEqual({ id: '1066', price: '9.9', spread_uid: '' })
   await expect.element(page.getByText('申请企业VIP账户的试用版金额')).toBeVisible()
-}, 40_000)
+})
 
 test('who has the best membership is offered no lesser one, nor the trial', async () => {
   await openApp({ path: `${PATH}?type=tryOut`, user: 2 })

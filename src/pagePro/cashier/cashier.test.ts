@@ -173,21 +173,24 @@ test('nobody pays another sum than he has seen', async () => {
 })
 
 test('who has left is not asked to pay, and stays where he is', async () => {
-  const { order, fail, phone } = await openUnpaid()
-  const late = { path: '/api/order/pay', delay: 700, times: 2 }
+  const { order, fail, mend, phone } = await openUnpaid()
+  const late = { path: '/api/order/pay', held: true, times: 2 }
   fail(late)
   await button('立即付款').click()
   await expect.poll(() => late.times).toBe(1)
   systemBack()
+  mend()
   await answered()
   expect(phone.shown.screens).toEqual([])
 
+  fail(late)
   await open('/pagePro/cashier/index', { id: order.group_order_id, id2: order.order_id })
   await way(/账户余额/).click()
   await button('立即付款').click()
   await expect.poll(() => late.times).toBe(0)
   systemBack()
   await open('/pagePro/qiugou/qiugouList/index')
+  mend()
   await expect.element(page.getByText('支付成功')).toBeVisible()
   expect(topPage()!.route).toBe('pagePro/qiugou/qiugouList/index')
 })

@@ -20,7 +20,7 @@ test('a favourite is removed after a question, and the history stays', async () 
   await page.getByRole('button', { name: '删除', exact: true }).nth(1).click()
   await page.getByRole('button', { name: '确定', exact: true }).click()
   await expect.element(page.getByText('删除成功！')).toBeVisible()
-  await expect.poll(cards, { timeout: 5000 }).toEqual(names(favourites))
+  await expect.poll(cards).toEqual(names(favourites))
   expect(names(favourites)).not.toContain(before[1])
 
   await page.getByRole('tab', { name: '浏览记录' }).click()

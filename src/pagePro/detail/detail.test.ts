@@ -69,10 +69,11 @@ test('who has gone on before the purchase is ready is not led to the order', asy
   const { cart } = server.control.world.people.get(3)!
   await button('立即购买').click()
   await button('100KG').click()
-  server.control.fail({ path: '/api/user/cart/create', delay: 1500 })
+  server.control.fail({ path: '/api/user/cart/create', held: true })
   await button('确定').click()
   await expect.poll(() => cart).toHaveLength(1)
   back()
+  server.control.mend()
   await answered()
   expect(route()).toBe('pages/index/index')
 })

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { back, open, switchTab, topPage } from '@/platform/pages/stack'
 import { arriveAt, createServer, openApp } from '../../../test/app'
@@ -88,10 +88,12 @@ test('of many replies only the page is read again on which the new one stands', 
   for (let n = 0; n < 60; n += 1) replies.push({ ...top, reply_id: 9000 + n, content: `第${n}条` })
   const asked = listen(server)
   await openApp({ path: `/pagepublic/community/communityReplyList/index?id=${POST}`, user: 3, server })
-  await vi.waitFor(() => {
-    front().querySelector('.own')!.scrollTo({ top: 1e6 })
-    expect(text()).toContain('数据加载完了')
-  }, 10_000)
+  await expect
+    .poll(() => {
+      front().querySelector('.own')!.scrollTo({ top: 1e6 })
+      return text()
+    })
+    .toContain('数据加载完了')
   const pages = () => asked.splice(0).flatMap((request) => /reply \S*page=(\d+)/.exec(request)?.[1] ?? [])
   pages()
   const row = () =>

@@ -1,10 +1,11 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { back, open, pageStack, topPage } from '@/platform/pages/stack'
 import { useVendors, type Position } from '@/platform/vendors'
 import { $getStorage } from '@/services/storage'
 import { useStore } from '@/store/app'
 import { answered, arriveAt, openApp } from '../../../test/app'
+import { listenTo } from '../../../test/asked'
 
 const MALL = 'pages/shop/index'
 const LIST = 'pages/cityLocation/index'
@@ -14,16 +15,14 @@ const button = (name: string) => page.getByRole('button', { name, exact: true })
 async function openCities() {
   const opened = await openApp({ path: `/${MALL}`, stored: { locationObj: { name: '南京市' } } })
   useStore().SET_EXHIBITORPUSH('end')
-  const asked = vi.spyOn(opened.server, 'fetch')
-  const requests = (path: string) =>
-    asked.mock.calls.map(([{ url }]) => new URL(url)).filter((url) => url.pathname === path)
+  const asked = listenTo(opened.server)
   await button('选择城市').click()
   await arriveAt(LIST)
-  return { ...opened, requests }
+  return { ...opened, asked }
 }
 
 test('a city is chosen from the list', async () => {
-  const { requests } = await openCities()
+  const { asked } = await openCities()
   await expect.element(page.getByText('南京市').last()).toBeVisible()
   await button('W').click()
   await page.getByRole('region', { name: 'W' }).getByRole('button', { name: '威海市' }).click()
@@ -31,18 +30,18 @@ test('a city is chosen from the list', async () => {
   expect($getStorage('locationObj')).toMatchObject({ name: '威海市', key: 'W', label: '', isTag: '' })
   expect(useStore().location).toEqual($getStorage('locationObj'))
   // The page below loads itself anew.
-  await expect.poll(() => requests('/api/article/gg/7')).toHaveLength(1)
+  await expect.poll(() => asked('/api/article/gg/7')).toHaveLength(1)
 })
 
 test('a city is searched for while the user types, and the newest word counts', async () => {
-  const { server, requests } = await openCities()
+  const { server, asked } = await openCities()
   await button('搜索城市').click()
   const field = page.getByRole('searchbox')
   await expect.element(field).toHaveFocus()
   const path = '/api/system/city/get_city_list'
   server.control.fail({ path, times: 1, delay: 600 })
   await field.fill('宁')
-  await expect.poll(() => requests(path)).toHaveLength(1)
+  await expect.poll(() => asked(path)).toHaveLength(1)
   const input = field.element() as HTMLInputElement
   for (const word of ['苏', '苏州']) {
     input.value = word
@@ -51,7 +50,7 @@ test('a city is searched for while the user types, and the newest word counts', 
   await expect.element(button('苏州市')).toBeVisible()
   await answered()
   expect(button('宁波市').query()).toBeNull()
-  expect(requests(path).map(({ searchParams }) => searchParams.get('keyword'))).toEqual(['宁', '苏州'])
+  expect(asked(path).map(({ keyword }) => keyword)).toEqual(['宁', '苏州'])
 
   await field.fill('火星')
   await expect.element(page.getByText('很遗憾，没有您要的信息哦！')).toBeVisible()

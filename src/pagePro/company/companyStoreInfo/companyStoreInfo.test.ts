@@ -1,7 +1,8 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { back, open, topPage } from '@/platform/pages/stack'
 import { arriveAt, createServer, openApp } from '../../../../test/app'
+import { listenTo } from '../../../../test/asked'
 
 const PATH = '/pagePro/company/companyStoreInfo/index'
 const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true })
@@ -9,20 +10,9 @@ const tab = (name: string) => page.getByRole('tab', { name, exact: true })
 const names = () =>
   [...topPage()!.frame!.querySelectorAll<HTMLElement>('[data-product]')].map(({ dataset }) => dataset.product)
 
-/** What the server was asked for at an address. */
-function listening() {
-  const server = createServer()
-  const fetched = vi.spyOn(server, 'fetch')
-  const asked = (path: string) =>
-    fetched.mock.calls
-      .map(([{ url }]) => new URL(url))
-      .filter(({ pathname }) => pathname === path)
-      .map(({ searchParams }) => Object.fromEntries(searchParams))
-  return { server, asked }
-}
-
 test('each tab is fetched once, for this store, and begins under the tabs', async () => {
-  const { server, asked } = listening()
+  const server = createServer()
+  const asked = listenTo(server)
   await openApp({ path: `${PATH}?merchantId=208`, server })
   await expect.poll(() => names()).toContain('20801')
   topPage()!.scroller!.scrollTo(0, 900)
@@ -73,7 +63,8 @@ test('a store that is unknown offers nothing but the way back', async () => {
 })
 
 test('the store’s own categories narrow its goods', async () => {
-  const { server, asked } = listening()
+  const server = createServer()
+  const asked = listenTo(server)
   await openApp({ path: '/pagePro/company/companyClassify/index?merchantId=208', server })
   await button('薄膜包装').click()
   await button('周转箱').click()
@@ -88,7 +79,8 @@ test('the store’s own categories narrow its goods', async () => {
 })
 
 test('a word is searched for in the store, and in the mall once the user turns there', async () => {
-  const { server, asked } = listening()
+  const server = createServer()
+  const asked = listenTo(server)
   await openApp({ path: '/pagePro/company/companySearchResult/index?merchantId=208&search=轴承', server })
   const searches = () => asked('/api/product/spu/lst').map(({ mer_id, keyword }) => [mer_id, keyword])
   await expect.poll(() => searches()).toEqual([['208', '轴承']])

@@ -131,6 +131,7 @@ function createConversation({ merId, userId }: Parties) {
         message.send_type === own &&
         message.service_log_id > after &&
         message.msn_type === msn_type &&
+        // What comes from the server has been read, and may be written otherwise by then.
         String(message.msn) === String(readAnswer({ msn }).msn),
     )
     if (sent) state.outgoing.splice(state.outgoing.indexOf(sent), 1)
