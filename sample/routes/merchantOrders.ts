@@ -34,7 +34,7 @@ export default ((app, world) => {
   const refundOf = (context: Context) => {
     const { store, id } = context.req.param()
     const refund = claimsOf(world, Number(store)).find(({ refund_order_id }) => refund_order_id === Number(id))
-    demand(refund, '退款申请不存在')
+    demand(refund, '退款申请不存在或已撤销')
     return refund
   }
 
@@ -101,9 +101,11 @@ export default ((app, world) => {
   app.get('/api/server/:store/refund/detail/:id', ownStore, (context) =>
     ok(context, shownClaim(claimRecord(world, refundOf(context)))),
   )
-  app.get('/api/server/:store/refund/get/:id', ownStore, (context) =>
-    ok(context, reviewRecord(world, refundOf(context))),
-  )
+  app.get('/api/server/:store/refund/get/:id', ownStore, (context) => {
+    const refund = refundOf(context)
+    demand(refund.status === 0, '退款申请已处理')
+    return ok(context, reviewRecord(world, refund))
+  })
   app.post('/api/server/:store/refund/mark/:id', ownStore, async (context) => {
     remark(refundOf(context), (await context.req.json<{ mer_mark: string }>()).mer_mark)
     return ok(context, [], '备注成功')

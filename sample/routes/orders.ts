@@ -7,7 +7,7 @@ import type { Routes } from '../server'
 import { signedIn } from '../session'
 import { askForInvoice } from '../world/invoices'
 import { toText } from '../world/money'
-import { amountOf, closeOrder, deleteOrder, orderOf, takeDelivery, unpaidOrders } from '../world/orders'
+import { amountOf, closeOrder, deleteOrder, orderOf, payableOrders, takeDelivery, unpaidOrders } from '../world/orders'
 import { trackOf } from '../world/parcels'
 import type { Person } from '../world/people'
 import type { PlacedOrder } from '../world/placing'
@@ -60,7 +60,7 @@ export default ((app, world) => {
   )
 
   app.get('/api/order/group_order_detail/:id', signedIn, (context) => {
-    const orders = unpaidOrders(world, context.var.person, context.req.param('id'))
+    const orders = payableOrders(world, context.var.person, context.req.param('id'))
     const [{ group_order_id, cancel_unix }] = orders as [PlacedOrder]
     const pay_price = toText(amountOf(orders))
     return ok(context, { group_order_id, cancel_unix, pay_price, total_price: pay_price } satisfies GroupOrder)

@@ -8,6 +8,7 @@ import type { Person } from './people'
 import { byStore, priceOrder, type Buyer, type PricedLine, type Wanted } from './prices'
 import { demand, Refusal } from './refusal'
 import { pick } from './rows'
+import { isOpen } from './teams'
 import { ticketGoods } from './tickets'
 
 export interface CartEntry {
@@ -38,6 +39,9 @@ function wantedOf<Entry extends Omit<CartEntry, 'cart_id'>>(world: World, entry:
 
 /** Puts goods into the cart, where they join those of their kind. */
 export function addToCart(world: World, person: Person, wanted: Omit<CartEntry, 'cart_id'>) {
+  const { group_buying_id } = wanted
+  const team = world.teams.find((team) => team.group_buying_id === group_buying_id)
+  demand(!group_buying_id || (team && isOpen(team, world.now())), '该团已满员或已结束，请选择其他团')
   const same = person.cart.find(
     (entry) => !wanted.is_new && !entry.is_new && entry.product_attr_unique === wanted.product_attr_unique,
   )

@@ -72,7 +72,7 @@ export function unpaidOrders({ orders }: World, { user }: Person, id: string | n
 }
 
 /** Somebody else may have paid for the same booth meanwhile. */
-function payableOrders(world: World, person: Person, id: string | number) {
+export function payableOrders(world: World, person: Person, id: string | number) {
   const orders = unpaidOrders(world, person, id)
   for (const order of orders) if (order.is_czs) checkBooth(world, order)
   return orders

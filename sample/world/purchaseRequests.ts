@@ -339,6 +339,7 @@ export function unlockPurchase(world: World, request: KeptPurchase, person: Pers
   const { user } = person
   demand(request.approved <= world.now(), '平台正在审核中，请等待审核过后再解锁该线索')
   if (maySee(request, person)) return
+  demand(!isOver(request, world.now()), '该求购已过期，无法解锁')
   if (user.is_msvip > 0 && user.free_unlock_num) user.free_unlock_num -= 1
   else {
     demand(user.integral >= UNLOCK_POINTS, '积分不足，请先充值')

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { open, topPage } from '@/platform/pages/stack'
+import { shipOrder } from '../../sample/world/orders'
+import { applyForRefund } from '../../sample/world/refunds'
 import { answered, arriveAt, createServer, openApp, restartApp } from '../../test/app'
 
 const [BUYER, OWNER, STORE] = [1, 2, 208]
@@ -134,6 +136,23 @@ test('a shipment comes back after a restart as it was entered, a price for some 
   await restartApp(restarted)
   await expect.element(field('请输入送货人姓名')).toHaveValue('王师傅')
   await expect.element(page.getByRole('checkbox', { name: /轴承/ })).not.toBeChecked()
+})
+
+test('whoever ships learns what the buyer and others of the store have done meanwhile', async () => {
+  const { made, server, owner } = await order({ '20802-1': 2 })
+  const { world } = server.control
+  made.paid = 1
+  await owner(`/pageAdmin/orderDelivery/index?id=${made.order_id}`)
+  await page.getByRole('radio', { name: '无需物流' }).click()
+  const request = { refund_type: 1, num: 1, refund_message: '不想要了', mark: '', refund_price: '1', pics: [] }
+  applyForRefund(world, made, made.orderProduct[0]!, request)
+  await button('确认提交').click()
+  await expect.element(page.getByText('该订单有售后申请，请确认已处理！')).toBeVisible()
+  await button('取消').click()
+  expect(made.status).toBe(0)
+  shipOrder(world, made)
+  await button('确认提交').click()
+  await see('订单不在待发货状态')
 })
 
 test('a transfer needs a decision, and counts as paid after a good one', async () => {

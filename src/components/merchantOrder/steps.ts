@@ -4,10 +4,13 @@ import { open } from '@/platform/pages/stack'
 import { $showModal } from '@/services/dialogs'
 import type { Id } from '@/services/request'
 
-/** Opens the page that ships an order, past a warning while the buyer wants money back. */
+/** Where the buyer wants money back, the store may want to see to that first. */
+export const mayShip = ({ refunding }: Pick<Sale, 'refunding'>) =>
+  !refunding || $showModal({ content: '该订单有售后申请，请确认已处理！' })
+
+/** Opens the page that ships an order. */
 export async function openDelivery({ order_id, refunding }: Sale, merId: Id) {
-  if (refunding && !(await $showModal({ content: '该订单有售后申请，请确认已处理！' }))) return
-  await open('/pageAdmin/orderDelivery/index', { id: order_id, merId })
+  if (await mayShip({ refunding })) await open('/pageAdmin/orderDelivery/index', { id: order_id, merId })
 }
 
 /** The button that orders and refunds share. */

@@ -1,7 +1,17 @@
 import { expect, test } from 'vitest'
 import { goodsLimit } from '@/store/goodsLimit'
 import { controlsOf } from './goodsOnSale/controls'
-import { applyToAll, combine, deliveryWays, faultOf, newGoods, newPrice, singlePrice } from './goodsUpload/goods'
+import {
+  applyToAll,
+  combine,
+  deliveryWays,
+  faultOf,
+  newGoods,
+  newPrice,
+  renewStocks,
+  singlePrice,
+  stocksOf,
+} from './goodsUpload/goods'
 import { freightFault, newFreight, withIds } from './goodsUpload/zones'
 
 const complete = { ...newGoods(), image: 'a.png', store_name: '水嘴', cate_id: 80103, delivery_way: ['2'] }
@@ -45,6 +55,13 @@ test('a change of several prices leaves alone what was not filled in', () => {
 
 test('a single price keeps a stock of 0, and nothing of a combination', () => {
   expect(singlePrice({ ...newPrice(), stock: 0, detail: { a: 'b' } })).toEqual({ ...newPrice(), stock: 0 })
+})
+
+test('what was sold while goods were changed stays sold, unless a stock was entered', () => {
+  const rows = (...stocks: number[]) =>
+    stocks.map((stock, size) => ({ ...newPrice(), stock, detail: { 尺码: `${size}` } }))
+  const before = stocksOf(rows(5, 5, 0))
+  expect(stocksOf(renewStocks(rows(5, 9, 0), before, stocksOf(rows(4, 3, 0))))).toEqual({ 0: 4, 1: 9, 2: 0 })
 })
 
 test.each([

@@ -10,7 +10,8 @@ import { backTo, pageStack, redirect } from '@/platform/pages/stack'
 import type { Reply } from '@/services/request'
 import { says } from '@/services/sentences'
 
-const CARTS = ['/pages/cart/index', '/pagePro/goodsCart/index'] as const
+/** Where goods come from. Each looks again at what can be had. */
+const SOURCES = ['/pages/cart/index', '/pagePro/goodsCart/index', '/pagePro/detail/index'] as const
 
 const idsOf = (coupons: OrderPreview['platformCoupon']) =>
   coupons.filter(({ checked }) => checked).map(({ coupon_user_id }) => coupon_user_id)
@@ -50,9 +51,9 @@ export function usePreview(cart_id: string[]) {
       coupons.value = appliedCoupons(preview)
       return { use_coupon: coupons.value }
     },
-    /** The cart tells which line can't be ordered. */
+    /** Who comes back sees there what can't be ordered. */
     refused() {
-      if (isOnTop(page) && CARTS.some((cart) => backTo(cart))) return
+      if (isOnTop(page) && SOURCES.some((source) => backTo(source))) return
       placing.leaveFor(() => redirect('/pagePro/order/index'))
     },
     async renew() {

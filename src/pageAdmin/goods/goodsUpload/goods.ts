@@ -119,6 +119,19 @@ export const newPrice = (): PriceRow => ({ ...noPrice, extension_one: '', extens
 /** The only price of goods, without what belongs to a combination. */
 export const singlePrice = (kept?: PriceRow) => pickLike(newPrice(), kept ?? {})
 
+const variantOf = ({ detail = {} }: PriceRow) => Object.values(detail).join()
+/** How many pieces there are, by variant. */
+export const stocksOf = (rows: PriceRow[]) =>
+  Object.fromEntries(rows.map((row) => [variantOf(row), Number(row.stock)] as const))
+
+/** Goods go on selling while their store changes them: only a stock that was entered takes the place of what is left. */
+export const renewStocks = (rows: PriceRow[], before: Record<string, number>, now: Record<string, number>) =>
+  rows.map((row) => {
+    const variant = variantOf(row)
+    const isEntered = Number(row.stock) !== before[variant]
+    return isEntered ? row : { ...row, stock: now[variant] ?? row.stock }
+  })
+
 /** A price for every way of taking one value from each attribute; the last attribute changes fastest. */
 export function combine(attributes: Attribute[]): PriceRow[] {
   if (!attributes.length) return []

@@ -3,7 +3,7 @@ import type { GoodsEntry, GoodsRecord, PriceRow, SpecificationTemplate } from '@
 import { kept, onShow, onUnload, usePage, useQuery } from '@/platform/pages/lifecycle'
 import { useStore } from '@/store/app'
 import { draftOf, forgetCompany, keepCompany, keptCompany } from './draft'
-import { extrasFrom, goodsFrom, newExtras, newGoods, PRICED, SEVERAL } from './goods'
+import { extrasFrom, goodsFrom, newExtras, newGoods, PRICED, renewStocks, SEVERAL, stocksOf } from './goods'
 
 /** For whom the goods are: the user's own store, or a company at a trade fair. */
 export function useSeller() {
@@ -21,15 +21,16 @@ export function useSeller() {
 /** Everything that is entered, in both steps of the form and on the pages that belong to it. */
 export function useUpload(product?: GoodsRecord) {
   const draft = draftOf(product?.product_id)
-  const isBegun = kept('isBegun', false)
-  if (product && !isBegun.value) {
+  /** What there was when the changes began. */
+  const stocks = kept<Record<string, number> | undefined>('stocks', undefined)
+  if (product && !stocks.value) {
     const { attrValue, spec_type } = product
+    stocks.value = stocksOf(attrValue)
     draft.forget()
     if (String(spec_type) === SEVERAL) draft.keep('attrValue', attrValue)
     else if (attrValue[0]) draft.keep('singleSpecification', attrValue[0])
     if (product.content) draft.keep('goodsDis', product.content)
   }
-  isBegun.value = true
   // What is changed begins with what the server has, each time the page is opened.
   if (product) onUnload(draft.forget)
 
@@ -84,6 +85,8 @@ export function useUpload(product?: GoodsRecord) {
     hasSeveral: String(product?.spec_type) === SEVERAL || goods.spec_type === SEVERAL,
     /** What goes to the server. */
     entry: (): GoodsEntry => ({ ...extras, ...goods, content: content.value, attrValue: prices.value }),
+    /** The prices, with what is left of the goods by now. */
+    pricesWith: (now: PriceRow[]) => renewStocks(prices.value, stocks.value ?? {}, stocksOf(now)),
     /** The store is there. */
     opened: forgetCompany,
     /** The server has the goods. */
