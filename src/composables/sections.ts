@@ -1,4 +1,5 @@
 import { onMounted, ref, watch } from 'vue'
+import { glide } from '@/platform/motion'
 import { usePage } from '@/platform/pages/lifecycle'
 import { useTimer } from './timer'
 
@@ -74,7 +75,7 @@ export function useSections({ scroller, edge = () => 0 }: Options = {}) {
     current,
     /** Keeps the chosen section in its place when others have changed their height. */
     settle: () => approach('instant'),
-    goTo(key: string, behavior: ScrollBehavior = 'smooth') {
+    goTo(key: string, behavior: ScrollBehavior = glide()) {
       chosen = key
       current.value = key
       approach(behavior)

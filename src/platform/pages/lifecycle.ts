@@ -11,6 +11,7 @@ import {
   type Ref,
 } from 'vue'
 import type { PagePath, ReadQuery } from '@/config/pages'
+import { glide } from '../motion'
 import type { Query } from './paths'
 import { pageStack, rememberSoon, topPage, type OpenPage, type PageEvent } from './stack'
 
@@ -125,7 +126,7 @@ export const isOnTop = (page: OpenPage) => topPage() === page
 
 /** Scrolls the page to an offset in px. */
 export function scrollPage(page: OpenPage, top: number, smooth = false) {
-  page.scroller?.scrollTo({ top, behavior: smooth ? 'smooth' : 'instant' })
+  page.scroller?.scrollTo({ top, behavior: smooth ? glide() : 'instant' })
 }
 
 /** Keeps the page from scrolling until the returned function is called; several may hold it at once. */
