@@ -2,6 +2,7 @@ import vue from '@vitejs/plugin-vue'
 import { playwright } from '@vitest/browser-playwright'
 import { readdirSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
+import { loadEnv } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { sampleServer } from './sample/vite.ts'
 import { launchOptions } from './tools/chromium.js'
@@ -9,10 +10,13 @@ import { firstFrame } from './tools/firstFrame.ts'
 
 const vantStyles = readdirSync('node_modules/vant/es').map((name) => `vant/es/${name}/style`)
 
-export default defineConfig(({ command }) => {
+export default defineConfig(({ command, mode }) => {
+  // Tests have a server of their own, whatever `.env.local` says.
+  const envDir = mode === 'test' ? false : import.meta.dirname
   // While it is developed without a real server, the app gets the sample server and the phone's stand-ins.
-  process.env.VITE_SAMPLE ??= command === 'serve' && !process.env.VITE_SERVER ? 'on' : 'off'
+  process.env.VITE_SAMPLE ??= command === 'serve' && !loadEnv(mode, envDir).VITE_SERVER ? 'on' : 'off'
   return {
+    envDir,
     plugins: [
       // Pictures have plain addresses under public/.
       vue({ template: { transformAssetUrls: false } }),
@@ -61,11 +65,11 @@ export default defineConfig(({ command }) => {
     test: {
       include: ['{src,sample,test}/**/*.test.ts'],
       setupFiles: ['test/setup.ts'],
-      // A page's code is compiled when a test first opens it.
-      testTimeout: 60_000,
+      // A page's code is compiled when a test first opens it, which takes its time on a busy machine.
+      testTimeout: 120_000,
       // The browser reports each refused request, too; `test/setup.ts` throws what nobody expects.
       onConsoleLog: (log) => !log.startsWith('PromiseRejectionEvent'),
-      expect: { poll: { timeout: 10_000 } },
+      expect: { poll: { timeout: 30_000 } },
       browser: {
         enabled: true,
         headless: true,

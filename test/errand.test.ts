@@ -138,4 +138,4 @@ test('from a sign-in to two orders: one received and reviewed, one sent back and
   receiveReturn(refund.refund_order_id)
   // What it cost to send the goods is spent.
   expect(Number(buyer.user.now_money)).toBeCloseTo(money - Number(pay_postage))
-}, 120_000)
+})

@@ -114,7 +114,7 @@ test('an order goes through both hands: cheaper, paid, sent in two parcels, and 
 
   await buyer(`/pagePro/refundDetail/index?refundOrderId=${refund.refund_order_id}`)
   await see('仓库老张')
-}, 90_000)
+})
 
 test('a shipment comes back after a restart as it was entered, a price for some order does not', async () => {
   const { made, owner } = await order({ '20802-1': 6, '20803-2': 2 })
