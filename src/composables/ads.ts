@@ -1,4 +1,4 @@
-import { shallowRef } from 'vue'
+import { ref, shallowRef } from 'vue'
 import { ggVisit, newAdposition } from '@/api/advertising'
 import type { Ad } from '@/api/records/home'
 import { SHARE_URL } from '@/config/settings'
@@ -45,8 +45,14 @@ export function tapAd(ad: Ad, { lottery, replace, hideable, signedIn }: AdRules 
 /** The advertisements at one place of the app; those of an earlier run may stand in until they are there. */
 export function useAds(position: number, kept: Ad[] = []) {
   const ads = shallowRef(kept)
+  /** Nobody knows yet whether there are any. */
+  const areComing = ref(!kept.length)
   const load = useLoader(async () => {
-    ads.value = (await newAdposition(position)).data
+    try {
+      ads.value = (await newAdposition(position)).data
+    } finally {
+      areComing.value = false
+    }
   })
-  return { ads, load }
+  return { ads, areComing, load }
 }
