@@ -3,6 +3,7 @@ import { page } from 'vitest/browser'
 import { addresslst } from '@/api/addresses'
 import { back, topPage } from '@/platform/pages/stack'
 import { arriveAt, openApp } from '../../../test/app'
+import { passSecond } from '../../../test/clock'
 
 const path = '/pageMine/address/address'
 const button = (name: string | RegExp) => page.getByRole('button', { name })
@@ -31,6 +32,7 @@ test('a first address is added, changed and deleted', async () => {
   await expect.element(button('所在地区')).toHaveTextContent('浙江省/宁波市/余姚市/低塘街道')
   await field('详细地址').fill('模具城 B 区 9 号')
   await page.getByRole('switch').click()
+  passSecond()
   await button('保存').click()
 
   await button('编辑 模具城 B 区 9 号').click()
