@@ -1,4 +1,4 @@
-import { Failure, isLost, told, withoutWord } from './request'
+import { Failure, isLost, isRefusal, told, withoutWord } from './request'
 
 /**
  * Sends what changes something that pages show, and goes on once the server has done it. What they show is then read
@@ -24,3 +24,11 @@ export async function sendAndRenew<Answer>(
   await following
   await renewed
 }
+
+/** The same for what leads on to another page: only a refusal has this one read again. For a `catch`. */
+export const orRenew =
+  (renew: () => unknown) =>
+  (error: unknown): never => {
+    if (isRefusal(error)) void renew()
+    throw error
+  }
