@@ -6,10 +6,15 @@ const events: (ErrorEvent | PromiseRejectionEvent)[] = []
 window.addEventListener('error', (event) => events.push(event))
 window.addEventListener('unhandledrejection', (event) => events.push(event))
 
+/** Before a test replaces the clock. */
+const nextFrame = window.requestAnimationFrame.bind(window)
+
 beforeEach(() => void events.splice(0))
-afterEach(() => {
+afterEach(async () => {
   closeApp()
   // The app's own listeners come later, and mark what they have dealt with.
   const event = events.find((event) => !event.defaultPrevented)
+  // What has been closed may still be told that it was scrolled: that must not reach the next test.
+  await new Promise((resolve) => nextFrame(resolve))
   if (event) throw 'reason' in event ? event.reason : (event.error ?? event.message)
 })
