@@ -41,9 +41,9 @@ test('a carousel goes round in both directions, and a missing picture has its pl
     track.scrollBy({ left: way * step, behavior: 'instant' })
     await expect.element(place).toHaveTextContent(shown)
     // It has come to rest, away from the ends.
-    await new Promise((resolve) => setTimeout(resolve, 200))
-    expect(track.scrollLeft).toBeGreaterThan(step)
-    expect(track.scrollLeft).toBeLessThan(track.scrollWidth - 2 * step)
+    await expect
+      .poll(() => track.scrollLeft > step && track.scrollLeft < track.scrollWidth - 2 * step, { interval: 200 })
+      .toBe(true)
   }
 })
 

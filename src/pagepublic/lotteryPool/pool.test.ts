@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { open } from '@/platform/pages/stack'
-import { openApp } from '../../../test/app'
+import { answered, openApp } from '../../../test/app'
 import { passSecond } from '../../../test/clock'
 
 const path = '/pagepublic/lotteryPool/index?id=2'
@@ -35,7 +35,7 @@ test('below another page nothing is asked, also after a late answer', async () =
   await join.click()
   await open('/pages/version/index')
   await expect.element(page.getByText('加注成功~ 请耐心等待开奖')).toBeVisible()
-  await new Promise((resolve) => setTimeout(resolve, 500))
+  await answered()
   const ask = vi.spyOn(server, 'fetch')
   await new Promise((resolve) => setTimeout(resolve, 1500))
   expect(ask.mock.calls.map(([{ url }]) => url).filter((url) => url.includes('lottery'))).toEqual([])
