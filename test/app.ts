@@ -32,8 +32,12 @@ export interface TestStart {
   tab?: TabShelf
 }
 
-/** The advertisement of the day, which would cover the home tab. */
-const SEEN_AD = { showActivityAd: true, openActivityAdTime: 1e15 }
+/** What would come over the pages by itself: the advertisement of the day, and the offer to who looks at one for long. */
+const seenToday = () => ({
+  showActivityAd: true,
+  openActivityAdTime: 1e15,
+  NoticeTimestamp: [new Date().setHours(0, 0, 0, 0) / 1000, { corporateMembersPopup: 2 }],
+})
 
 let running: { stop(): void; root: HTMLElement; underWay: number } | undefined
 
@@ -55,7 +59,7 @@ export async function openApp(start: TestStart = {}) {
   restBeforeTaps(rest)
   pretendPlatform(platform)
   await openStorage(memoryShelf())
-  const used = { has_read_privacy: true, first_flag: true, ...SEEN_AD, ...stored }
+  const used = { has_read_privacy: true, first_flag: true, ...seenToday(), ...stored }
   for (const [key, value] of Object.entries(used)) if (value !== undefined) writeStored(key, value)
   if (user !== undefined) {
     const { token, user: record } = server.control.world.signIn(user)

@@ -20,9 +20,7 @@ const total = () => amount('合计:')
 const due = () => amount('收银台')
 
 test('from a sign-in to two orders: one received and reviewed, one sent back and refunded', async () => {
-  // Nobody is offered a membership on the way.
-  const today = new Date().setHours(0, 0, 0, 0) / 1000
-  const { server } = await openApp({ stored: { NoticeTimestamp: [today, { corporateMembersPopup: 2 }] } })
+  const { server } = await openApp()
   const { world, ship, decideRefund, receiveReturn } = server.control
   const buyer = world.people.get(1)!
   const earlier = new Set(world.orders)

@@ -135,11 +135,12 @@ test('unread counters come over the socket, also after a reconnection', async ()
 
 test('the members popup opens once a day, 20 seconds after the last page', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] })
-  await openApp({ path: '/pages/normalLogin/normalLogin' })
+  const unseen = { NoticeTimestamp: undefined }
+  await openApp({ path: '/pages/normalLogin/normalLogin', stored: unseen })
   back()
   await vi.advanceTimersByTimeAsync(60_000)
   expect(top()).toBe('pages/index/index')
-  await openApp({ path: '/pages/version/index' })
+  await openApp({ path: '/pages/version/index', stored: unseen })
   const isAway = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
   await vi.advanceTimersByTimeAsync(60_000)
   isAway.mockRestore()

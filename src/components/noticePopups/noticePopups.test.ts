@@ -19,7 +19,7 @@ const PURCHASES = '优质采购买家'
 const POSTS = '今日头条品评'
 
 beforeEach(async () => {
-  await openApp({ path: '/demo/index?show=Popups', user: 1 })
+  await openApp({ path: '/demo/index?show=Popups', user: 1, stored: { NoticeTimestamp: undefined } })
   await expect.element(page.getByRole('button', { name: 'BuyerPopup' })).toBeVisible()
   await expect.poll(() => notices().qiugou_list).toBeDefined()
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] })

@@ -15,10 +15,7 @@ const closed = page.getByRole('alertdialog').getByText('订单已关闭')
 async function start(isWanted: (order: Omit<Order, 'merchant' | 'orderProduct' | 'refund_status'>) => boolean) {
   const server = createServer()
   const order = server.control.world.orders.find((order) => order.uid === 1 && isWanted(order))!
-  // Nobody is offered a membership while time passes.
-  const today = new Date().setHours(0, 0, 0, 0) / 1000
-  const stored = { NoticeTimestamp: [today, { corporateMembersPopup: 2 }] }
-  const app = await openApp({ path: '/pagePro/order/index', user: 1, server, stored })
+  const app = await openApp({ path: '/pagePro/order/index', user: 1, server })
   const show = () => open('/pagePro/orderdetail/index', { order_id: order.order_id })
   return { ...app, order, show }
 }
