@@ -22,6 +22,7 @@ import type { Person } from '../world/people'
 import { postRecord, postRow } from '../world/posts'
 import { demand } from '../world/refusal'
 import { pick } from '../world/rows'
+import { holds } from '../world/words'
 
 const idOf = (context: Context) => Number(context.req.param('id'))
 const isOn = (status: unknown) => status === true || Number(status) === 1
@@ -112,7 +113,7 @@ export default ((app, world) => {
       const known = [...new Set(ids(context.var.person))].flatMap(
         (id) => world.products.find(({ product_id }) => product_id === id) ?? [],
       )
-      return paged(context, known.filter(({ store_name }) => store_name.includes(keyword)).map(linkable))
+      return paged(context, known.filter(({ store_name }) => holds(store_name, keyword)).map(linkable))
     })
   }
 }) satisfies Routes

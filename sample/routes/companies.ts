@@ -10,6 +10,7 @@ import { demand } from '../world/refusal'
 import { provinces } from '../world/regions'
 import { merchantRow } from '../world/rows'
 import { shownStore } from '../world/shown'
+import { holds } from '../world/words'
 
 export default ((app, world) => {
   app.get('/api/store/merchant/category_lst', (context) => {
@@ -33,12 +34,16 @@ export default ((app, world) => {
     sales: (a, b) => sold(b) - sold(a),
   }
 
+  /** A store is found by what it sells, too. */
+  const about = ({ mer_id, mer_name, mer_info }: Merchant) =>
+    [mer_name, mer_info, ...world.products.filter((one) => one.mer_id === mer_id).map((one) => one.store_name)].join()
+
   app.get('/api/store/merchant/lst', (context) => {
     const { keyword = '', order = '', category_id, jingying_type, province_id } = context.req.query()
     const wanted = (value: number, filter?: string) => !filter || value === Number(filter)
     const found = world.merchants.filter(
       (merchant) =>
-        `${merchant.mer_name}${merchant.mer_info}`.includes(keyword) &&
+        holds(about(merchant), keyword) &&
         wanted(merchant.category_id, category_id) &&
         wanted(merchant.jingying_type, jingying_type) &&
         wanted(merchant.province_id, province_id),

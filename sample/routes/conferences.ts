@@ -14,6 +14,7 @@ import { byLetter, letterOf } from '../world/letters'
 import type { Person } from '../world/people'
 import { demand } from '../world/refusal'
 import { eventOf } from '../world/tickets'
+import { holds } from '../world/words'
 
 const COMPANIES = '1'
 
@@ -48,7 +49,7 @@ export default ((app, world) => {
     return ok(context, isKnown ? contactsOf(world, mer_id) : [])
   })
 
-  const named = (word: string) => (guest: Guest) => `${guest.company}${guest.name}${guest.cate_name}`.includes(word)
+  const named = (word?: string) => (guest: Guest) => holds(`${guest.company}${guest.name}${guest.cate_name}`, word)
 
   /** Who comes to see, as a list searches for them; some show only those who were invited. */
   function peopleAt(context: Context) {
@@ -67,9 +68,7 @@ export default ((app, world) => {
   })
 
   app.get('/api/store/product/czs_lst_tongxun/:id', signedIn, (context) => {
-    const guests = guestsOf(world, eventOf(world, context.req.param('id'))).filter(
-      named((context.req.query('keyword') ?? '').trim()),
-    )
+    const guests = guestsOf(world, eventOf(world, context.req.param('id'))).filter(named(context.req.query('keyword')))
     const rows = guests.map((guest): GuestRow => ({
       czs_id: guest.czs_id,
       czs_avatar: guest.avatar,

@@ -8,6 +8,7 @@ import { byLetter } from '../world/letters'
 import { demand } from '../world/refusal'
 import { pick } from '../world/rows'
 import { eventOf } from '../world/tickets'
+import { holds } from '../world/words'
 
 const RECOMMENDED = 6
 
@@ -58,11 +59,11 @@ export default ((app, world) => {
   )
 
   app.get('/api/store/product/zhanpin_list/:id', (context) => {
-    const word = (context.req.query('keyword') ?? '').trim()
+    const word = context.req.query('keyword')
     const exhibits = exhibitsAt(world, eventOf(world, context.req.param('id')))
     return paged(
       context,
-      exhibits.filter(({ store_name, czs_name }) => `${store_name}${czs_name}`.includes(word)),
+      exhibits.filter(({ store_name, czs_name }) => holds(`${store_name}${czs_name}`, word)),
     )
   })
 

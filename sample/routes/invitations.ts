@@ -8,13 +8,14 @@ import { answerInvitation, invite, receivedInvitations, sentInvitations } from '
 import { isMobile } from '../world/people'
 import { demand } from '../world/refusal'
 import { eventOf } from '../world/tickets'
+import { holds } from '../world/words'
 
 /** Exhibitors invite visitors to their stands, and let their staff do so. */
 export default ((app, world) => {
   const named =
-    (word = '') =>
+    (word?: string) =>
     ({ czs_name, cate_name, zhanhui_name }: FairInvitation) =>
-      `${czs_name}${cate_name}${zhanhui_name}`.includes(word)
+      holds(`${czs_name}${cate_name}${zhanhui_name}`, word)
 
   app.get('/api/store/product/my_yq', signedIn, (context) =>
     paged(context, receivedInvitations(world, context.var.person).filter(named(context.req.query('keyword')))),

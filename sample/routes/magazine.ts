@@ -20,6 +20,7 @@ import { trackOf } from '../world/parcels'
 import type { Person } from '../world/people'
 import { demand } from '../world/refusal'
 import { pick } from '../world/rows'
+import { holds } from '../world/words'
 
 export default ((app, world) => {
   const subscriptionCalled = (person: Person, id: string | undefined) => {
@@ -37,7 +38,7 @@ export default ((app, world) => {
   app.get('/api/qiugou/zzlist', (context) => {
     const { date: month = '', keyword = '' } = context.req.query()
     const rows = createIssues(world.now())
-      .filter(({ date, zz_name, jcyl }) => date.includes(month) && `${zz_name}${jcyl}`.includes(keyword))
+      .filter(({ date, zz_name, jcyl }) => date.includes(month) && holds(`${zz_name}${jcyl}`, keyword))
       .map((issue): MagazineRow => ({
         ...pick(issue, 'zz_id', 'zz_name', 'cover1', 'jcyl', 'view_count', 'mer_id'),
         is_dy: mayRead(world, issue, context.var.person),

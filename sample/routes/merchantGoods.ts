@@ -22,6 +22,7 @@ import {
 } from '../world/merchantGoods'
 import { demand } from '../world/refusal'
 import { omit, pick } from '../world/rows'
+import { holds } from '../world/words'
 
 const toNodes = (inside: ProductCategory[]): CategoryNode[] =>
   inside.map(({ store_category_id, cate_name, children }) => ({
@@ -68,7 +69,7 @@ export default ((app, world) => {
     const { type, keyword = '' } = context.req.query()
     const [, , has] = LISTS.find(([, own]) => own === Number(type)) ?? LISTS[0]!
     const found = goodsOf(world, numbers(context).store).filter(
-      (own) => has(own) && own.product.store_name.includes(keyword),
+      (own) => has(own) && holds(own.product.store_name, keyword),
     )
     return paged(context, found.map(managedRow))
   })
@@ -125,7 +126,7 @@ export default ((app, world) => {
   app.get('/api/server/:store/attr/lst', ownStore, (context) => {
     const { keyword = '' } = context.req.query()
     const own = attrTemplates.filter(({ mer_id }) => mer_id === numbers(context).store)
-    const found = own.filter(({ template_name }) => template_name.includes(keyword))
+    const found = own.filter(({ template_name }) => holds(template_name, keyword))
     return ok(context, { list: pageOf(context, found) })
   })
   app.get('/api/server/:store/attr/detail/:id', ownStore, (context) => ok(context, attrTemplate(context)))
@@ -164,7 +165,7 @@ export default ((app, world) => {
   }
   app.get('/api/server/:store/template/lst', ownStore, (context) => {
     const { name = '' } = context.req.query()
-    const own = freights.filter((one) => one.mer_id === numbers(context).store && one.name.includes(name))
+    const own = freights.filter((one) => one.mer_id === numbers(context).store && holds(one.name, name))
     return ok(context, { list: pageOf(context, own).map((one) => pick(one, 'shipping_template_id', 'name')) })
   })
   app.get('/api/server/:store/template/detail/:id', ownStore, (context) =>

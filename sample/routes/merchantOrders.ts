@@ -22,6 +22,7 @@ import {
   type Decision,
 } from '../world/sales'
 import { shownClaim, shownSale, shownSalePage } from '../world/shown'
+import { holds } from '../world/words'
 
 /** A store's orders and refunds, for its owner only. */
 export default ((app, world) => {
@@ -44,9 +45,10 @@ export default ((app, world) => {
       .filter((order) => TABS[status]?.has(order) ?? true)
       .map((order) => saleRecord(world, order))
     const found = sales.filter(({ order_sn, real_name, orderProduct }) =>
-      [order_sn, real_name, ...orderProduct.map(({ cart_info }) => cart_info.product.store_name)]
-        .join()
-        .includes(keyword),
+      holds(
+        [order_sn, real_name, ...orderProduct.map(({ cart_info }) => cart_info.product.store_name)].join(),
+        keyword,
+      ),
     )
     return paged(context, found.map(shownSale))
   })
@@ -92,9 +94,10 @@ export default ((app, world) => {
     const { keyword = '' } = context.req.query()
     const claims = claimsOf(world, Number(context.req.param('store'))).map((refund) => claimRecord(world, refund))
     const found = claims.filter(({ refund_order_sn, refundProduct }) =>
-      [refund_order_sn, ...refundProduct.map(({ product }) => product.cart_info.product.store_name)]
-        .join()
-        .includes(keyword),
+      holds(
+        [refund_order_sn, ...refundProduct.map(({ product }) => product.cart_info.product.store_name)].join(),
+        keyword,
+      ),
     )
     return paged(context, found.map(shownClaim))
   })

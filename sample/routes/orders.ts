@@ -16,6 +16,7 @@ import { isUnderWay, refundOrder } from '../world/refunds'
 import { demand } from '../world/refusal'
 import { shownOrder, shownOrderPage } from '../world/shown'
 import { leaveTeam } from '../world/teams'
+import { holds } from '../world/words'
 
 /** The tabs of the order list, by the status that they ask for; any other lists all. */
 const TABS: Record<string, (order: PlacedOrder) => boolean> = {
@@ -40,7 +41,7 @@ export default ((app, world) => {
   app.get('/api/order/list', signedIn, (context) => {
     const { status = '', keyword = '' } = context.req.query()
     const records = listed(context.var.person, status).map((order) => orderRecord(world, order))
-    return paged(context, records.filter((record) => wordsOf(record).includes(keyword)).map(shownOrder))
+    return paged(context, records.filter((record) => holds(wordsOf(record), keyword)).map(shownOrder))
   })
 
   app.get('/api/order/number', signedIn, (context) => {

@@ -9,6 +9,7 @@ import { demand } from '../world/refusal'
 import { companiesAt } from '../world/registrations'
 import { pick } from '../world/rows'
 import { eventOf } from '../world/tickets'
+import { holds } from '../world/words'
 
 /** The cards and tickets that people show at the gate of a fair. */
 export default ((app, world) => {
@@ -23,7 +24,7 @@ export default ((app, world) => {
     const cards = uid ? exhibitorPasses(world, person) : describeCards(world, ofCompany)
     return paged(
       context,
-      cards.filter(({ name, zhanhui_name }) => `${name}${zhanhui_name}`.includes(keyword)),
+      cards.filter(({ name, zhanhui_name }) => holds(`${name}${zhanhui_name}`, keyword)),
     )
   })
   app.get('/api/store/product/gz_lst', signedIn, (context) => paged(context, visitorPasses(world, context.var.person)))
@@ -52,11 +53,11 @@ export default ((app, world) => {
     )
   })
   app.get('/api/store/product/czs_lst_select/:id', (context) => {
-    const keyword = (context.req.query('keyword') ?? '').trim()
+    const { keyword } = context.req.query()
     const companies = companiesAt(world, eventOf(world, context.req.param('id')))
     return paged(
       context,
-      companies.filter(({ mer_id, czs_name }) => mer_id && czs_name.includes(keyword)),
+      companies.filter(({ mer_id, czs_name }) => mer_id && holds(czs_name, keyword)),
     )
   })
 

@@ -13,6 +13,7 @@ import { demand } from '../world/refusal'
 import { fairRow } from '../world/search'
 import { dateText } from '../world/time'
 import { topicCategories, topicOf } from '../world/topics'
+import { holds } from '../world/words'
 
 const words = ['机械手', '缩水', '华东国际塑料工业展', '再生料', '节能改造', '换模', '热流道', '展位', 'ABS', '调机']
 
@@ -31,7 +32,7 @@ export default ((app, world) => {
     const { keyword = '', topic_id, mer_id, is_hot_topic, order } = context.req.query()
     const found = approved().filter(
       (post) =>
-        about(post).includes(keyword) &&
+        holds(about(post), keyword) &&
         (!Number(topic_id) || post.topic_id === Number(topic_id)) &&
         (!Number(mer_id) || post.mer_id === Number(mer_id)) &&
         (!is_hot_topic || post.isHot),
@@ -43,7 +44,7 @@ export default ((app, world) => {
     const { keyword = '' } = context.req.query()
     return postPage(
       context,
-      approved().filter((post) => isFollowing(world, context.var.person, post.uid) && about(post).includes(keyword)),
+      approved().filter((post) => isFollowing(world, context.var.person, post.uid) && holds(about(post), keyword)),
     )
   })
 
@@ -85,7 +86,7 @@ export default ((app, world) => {
     const found = news.filter(
       (article) =>
         wanted.includes(article.category) &&
-        `${article.title}${article.synopsis}`.includes(title) &&
+        holds(`${article.title}${article.synopsis}`, title) &&
         (!is_command || !!article.isChosen === (is_command === '1')),
     )
     return paged(context, found.map(articleRow))
@@ -102,7 +103,7 @@ export default ((app, world) => {
         (region === '国外' || fair.label !== FAIR.label ? true : !isAbroad(fair)) &&
         fair.product.send_region.includes(region) &&
         fair.product.kz_time.includes(kz_time) &&
-        fair.store_name.includes(keyword),
+        holds(`${fair.store_name}${fair.product.send_region}`, keyword),
     )
   }
   for (const [path, past] of [

@@ -11,6 +11,7 @@ import { PRESALE } from '../world/offers'
 import { demand } from '../world/refusal'
 import { couponRow, flatRow, omit, pick, productRow, rankedProduct } from '../world/rows'
 import { findFairs } from '../world/search'
+import { holds } from '../world/words'
 
 /** What a list shows as its price. */
 const costOf = ({ price, is_discount, product_prefer }: Product) =>
@@ -59,7 +60,7 @@ export default ((app, world) => {
     const region = region_name?.replace(/市$/, '') ?? ''
     const found = products.filter(
       (product) =>
-        product.store_name.toLowerCase().includes(keyword.toLowerCase()) &&
+        holds(product.store_name, keyword) &&
         (!price_on || costOf(product) >= Number(price_on)) &&
         (!price_off || (costOf(product) <= Number(price_off) && !product.is_yijia)) &&
         (!brand_id || (!!brand && isOfBrand(product, brand))) &&
@@ -137,7 +138,7 @@ export default ((app, world) => {
 
   app.get('/api/store/product/brand/lst', (context) => {
     const { keyword = '' } = context.req.query()
-    const brands = brandsOf(world).filter(({ brand_name }) => brand_name.includes(keyword))
+    const brands = brandsOf(world).filter(({ brand_name }) => holds(brand_name, keyword))
     return ok(context, { list: brands.map((brand) => pick(brand, 'brand_id', 'brand_name')) })
   })
   app.get('/api/store/product/brand/detail/:id', (context) => {
@@ -148,7 +149,7 @@ export default ((app, world) => {
 
   app.get('/api/product/spu/get_hot_ranking', (context) => {
     const { cate_pid, keyword = '' } = context.req.query()
-    const named = inCategory(cate_pid).filter(({ store_name }) => store_name.includes(keyword))
+    const named = inCategory(cate_pid).filter(({ store_name }) => holds(store_name, keyword))
     const ranked = named.sort((a, b) => b.browse - a.browse)
     const ranking: Ranking = { list: pageOf(context, ranked).map(rankedProduct), count: ranked.length }
     return ok(context, [ranking])

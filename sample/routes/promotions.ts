@@ -11,6 +11,7 @@ import { announcedRounds } from '../world/rounds'
 import { pick } from '../world/rows'
 import { shownTeamGoods } from '../world/shown'
 import { seconds } from '../world/time'
+import { holds } from '../world/words'
 
 /** The labels that goods carry, by their numbers. */
 const LABELS: Record<string, (product: Product) => number> = {
@@ -28,7 +29,7 @@ export default ((app, world) => {
     return world.products.filter(
       (product) =>
         product.product_type === type &&
-        product.store_name.toLowerCase().includes(keyword.toLowerCase()) &&
+        holds(product.store_name, keyword) &&
         (!mer_id || product.mer_id === Number(mer_id)) &&
         (!category || liesIn(product.cate_id, category)),
     )

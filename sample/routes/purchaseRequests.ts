@@ -11,6 +11,7 @@ import {
   type KeptPurchase,
 } from '../world/purchaseRequests'
 import { demand } from '../world/refusal'
+import { holds } from '../world/words'
 
 const ORDERS: Record<string, (a: KeptPurchase, b: KeptPurchase) => number> = {
   create_time: (a, b) => b.created - a.created,
@@ -33,7 +34,7 @@ export default ((app, world) => {
       .filter(({ address, unlockedBy }) => address.startsWith(region) && (!Number(is_phone) || unlockedBy.has(uid)))
       .sort(ORDERS[order_type] ?? (() => 0))
       .map((request) => purchaseRow(world, request, person))
-      .filter(({ title, cate_name }) => `${title}${cate_name}`.includes(keyword))
+      .filter(({ title, cate_name, content }) => holds(`${title}${cate_name}${content}`, keyword))
     const list: PurchaseList = {
       list: pageOf(context, found),
       count: found.length,

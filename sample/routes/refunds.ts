@@ -18,6 +18,7 @@ import {
 } from '../world/refunds'
 import { demand } from '../world/refusal'
 import { shownRefund, shownRefundable, shownRefundPage } from '../world/shown'
+import { holds } from '../world/words'
 
 export default ((app, world) => {
   /** The line of an order that a request names by its number. */
@@ -59,9 +60,14 @@ export default ((app, world) => {
     const own = world.refunds.filter((refund) => refund.uid === uid)
     const records = own.map((refund) => refundRecord(world, refund))
     const found = records.filter(({ refund_order_sn, merchant, refundProduct }) =>
-      [refund_order_sn, merchant.mer_name, refundProduct[0]!.product.cart_info.product.store_name]
-        .join()
-        .includes(keyword),
+      holds(
+        [
+          refund_order_sn,
+          merchant.mer_name,
+          ...refundProduct.map(({ product }) => product.cart_info.product.store_name),
+        ].join(),
+        keyword,
+      ),
     )
     return paged(context, found.map(shownRefund))
   })

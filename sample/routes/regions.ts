@@ -1,6 +1,7 @@
 import { ok } from '../reply'
 import type { Routes } from '../server'
 import { cities, citiesByLetter, hotCities, regions } from '../world/regions'
+import { holds } from '../world/words'
 
 export default ((app) => {
   app.get('/api/v2/system/city/lst/:parent', (context) =>
@@ -10,6 +11,6 @@ export default ((app) => {
   app.get('/api/system/city/get_hot_city', (context) => ok(context, hotCities))
   app.get('/api/system/city/get_city_list', (context) => {
     const keyword = context.req.query('keyword') ?? ''
-    return ok(context, keyword ? cities.filter(({ name }) => name.includes(keyword)) : [])
+    return ok(context, keyword ? cities.filter(({ name }) => holds(name, keyword)) : [])
   })
 }) satisfies Routes

@@ -15,6 +15,7 @@ import { demand } from '../world/refusal'
 import { omit, pick } from '../world/rows'
 import { documents, hotKeywords, userCoupons } from '../world/search'
 import { DAY, timeText } from '../world/time'
+import { holds } from '../world/words'
 
 /** Which categories a search result suggests, and how many rows each of its blocks shows. */
 const SUGGESTED = 8
@@ -40,13 +41,13 @@ export default ((app, world) => {
     return ok(context, { product_list, merchant_list, qiugou_list, article_list, zh_list })
   })
 
-  const named = (keyword: string) => allCategories.filter(({ cate_name }) => cate_name.includes(keyword))
+  const named = (keyword: string) => allCategories.filter(({ cate_name }) => holds(cate_name, keyword))
   /** The categories that a word names, and those of the goods that it finds. */
   app.get('/api/store/product/category/lst2', (context) => {
     const { keyword = '' } = context.req.query()
     if (!keyword) return ok(context, [])
     const middle = ({ cate_id }: Product) => Math.floor(cate_id / 100)
-    const ids = new Set(world.products.filter(({ store_name }) => store_name.includes(keyword)).map(middle))
+    const ids = new Set(world.products.filter(({ store_name }) => holds(store_name, keyword)).map(middle))
     const ofGoods = allCategories.filter(({ store_category_id }) => ids.has(store_category_id))
     const second = named(keyword).filter(({ level }) => level === 2)
     const found = [...new Set<ProductCategory>([...second, ...ofGoods])].slice(0, SUGGESTED)
@@ -68,7 +69,7 @@ export default ((app, world) => {
     const { keyword, is_command } = context.req.query()
     const brands = brandsOf(world).map(brandTile)
     if (is_command) return ok(context, { list: brands.slice(0, 6), count: 6 })
-    return paged(context, keyword ? brands.filter(({ brand_name }) => brand_name.includes(keyword)) : [])
+    return paged(context, keyword ? brands.filter(({ brand_name }) => holds(brand_name, keyword)) : [])
   })
   app.get('/api/store/product/brand/alllst2', (context) => {
     const byLetter: Record<string, Pick<Brand, 'pic'>[]> = {}

@@ -14,6 +14,7 @@ import { ownerOf, type Person } from './people'
 import { postRow } from './posts'
 import { demand } from './refusal'
 import { pick } from './rows'
+import { holds } from './words'
 
 /** An exhibit that a user has entered. */
 export interface KeptExhibit extends Omit<FairExhibit, 'czs_id' | 'czs_name'> {
@@ -76,9 +77,7 @@ export const boothRowsOf = (world: World, event: FairEvent, person?: Person) =>
 
 /** Those whose name, stand or trade holds a word. */
 export const findExhibitors = (rows: ExhibitorRow[], word: string) =>
-  rows.filter(({ czs_name, svg_id, cate_name }) =>
-    `${czs_name} ${svg_id} ${cate_name}`.toUpperCase().includes(word.trim().toUpperCase()),
-  )
+  rows.filter(({ czs_name, svg_id, cate_name }) => holds(`${czs_name} ${svg_id} ${cate_name}`, word))
 
 /** Whether a company at a fair is the user's. */
 export const isOwn = ({ mer_id, czs_id }: Pick<FairCompany, 'mer_id' | 'czs_id'>, { user }: Person) =>

@@ -1,5 +1,6 @@
 import type { HelpArticle, HelpCategory } from '../../src/api/records/help'
 import { helpPicture } from '../pictures'
+import { holds } from './words'
 
 /** What users ask, by what it is about: a title, then a paragraph each. A paragraph ending in "：" is a heading. */
 const HELP: Record<string, string[][]> = {
@@ -122,5 +123,5 @@ const OFTEN_READ = [7101, 7204, 7401, 7501, 7301, 7203, 7801, 7601].map((number)
 export function findHelp(category: number, word?: string) {
   if (category) return rows.filter(({ article_id }) => Math.floor((article_id - 7000) / 100) === category)
   if (word === undefined) return OFTEN_READ
-  return rows.filter(({ title }) => title.toLowerCase().includes(word.trim().toLowerCase()))
+  return rows.filter(({ title }) => holds(title, word))
 }

@@ -5,6 +5,7 @@ import { createFairCalendar, type FairEvent } from './fairCalendar'
 import type { Person } from './people'
 import { pick } from './rows'
 import { DAY, timeText } from './time'
+import { holds } from './words'
 
 const HOT = '注塑机 机械手 冷水机 PP ABS 色母 螺杆 缠绕膜 粉碎机 热流道 模温机 塑料工业展 信塑 再生料 干燥机'
 export const hotKeywords = HOT.split(' ').map((keyword, place): HotKeyword => ({ group_data_id: place + 1, keyword }))
@@ -15,7 +16,7 @@ export const fairRow = ({ label: _label, start: _start, end: _end, ...row }: Fai
 
 export function findFairs({ now }: World, label: string, keyword: string) {
   const found = createFairCalendar(now()).filter(
-    (fair) => fair.label === label && `${fair.store_name}${fair.product.send_region}`.includes(keyword),
+    (fair) => fair.label === label && holds(`${fair.store_name}${fair.product.send_region}`, keyword),
   )
   const isOver = ({ end }: (typeof found)[number]) => Number(end < now())
   return found.sort((a, b) => isOver(a) - isOver(b)).map(fairRow)

@@ -1,4 +1,4 @@
-import { hasInjectionContext, reactive, toRaw } from 'vue'
+import { hasInjectionContext, reactive, toRaw, type Ref } from 'vue'
 import { dropToast, whileBusy } from '@/platform/messages'
 import { kept, usePage } from '@/platform/pages/lifecycle'
 import { isRefusal, type Listed, type Paging, type Reply } from '@/services/request'
@@ -48,6 +48,12 @@ function useReached() {
       reached.value = pages
     },
   }
+}
+
+/** The word of a search field, by the page asked for: a list goes on with that of its first page, whatever is typed since. */
+export function wordOfPages(word: Ref<string>) {
+  let first = ''
+  return (page: number) => (page === 1 ? (first = word.value) : first)
 }
 
 /**

@@ -103,6 +103,8 @@ test('fairs are filtered by kind, period and place; the chosen ones belong to wh
   inFront('选择城市').click()
   await page.getByRole('option', { name: '四川省' }).click()
   await expect.poll(names).toEqual(['西部塑料管道与型材展'])
+  await page.getByRole('button', { name: '取消四川省' }).click()
+  await expect.poll(names).toContain('华东国际塑料工业展')
 
   inFront('往期').click()
   await expect.poll(names).toContain('宁波注塑装备秋季展')

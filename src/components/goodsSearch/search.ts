@@ -39,7 +39,9 @@ export function useGoodsSearch(fetch: FetchGoods, word: string, opened: OpenedCa
   const category = kept<string | number>('category', opened.id)
 
   function wanted() {
-    const { price_on, price_off, region_name, brand_id } = filter
+    const { price_on, price_off, region_name, brand_id, storeType } = filter
+    // Also what was chosen and left without a word goes out.
+    isFiltered.value = Boolean(price_on || price_off || region_name || brand_id || storeType)
     return {
       keyword: keyword.value,
       cate_pid: category.value,
@@ -135,12 +137,11 @@ export function useGoodsSearch(fetch: FetchGoods, word: string, opened: OpenedCa
     },
     /** False when the prices can't be. */
     applyFilter() {
-      const { price_on, price_off, region_name, brand_id, storeType } = filter
+      const { price_on, price_off } = filter
       if (price_off !== '' && Number(price_off) < Number(price_on)) {
         void $showToast('最低价不能大于最高价')
         return false
       }
-      isFiltered.value = Boolean(price_on || price_off || region_name || brand_id || storeType)
       void reload()
       return true
     },

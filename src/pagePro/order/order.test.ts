@@ -118,4 +118,9 @@ test('a search holds for every tab; a word that is only typed holds for none', a
   await expect.poll(rows).toBe(4)
   await tab(/待付款/).click()
   await expect.element(page.getByText('这里没有订单哦')).toBeVisible()
+
+  // Nor does one that was taken out of the field again.
+  await button('清除').click()
+  await tab(/待发货/).click()
+  await expect.poll(rows).toBe(5)
 })

@@ -29,12 +29,18 @@ export function useGuestList(id: string, czs_type: typeof COMPANIES | typeof VIS
   const { total, categories, loadCategories } = useCategories(() =>
     categoryCount({ product_id: id, czs_type, keyword: keyword.value, is_yq: '' }),
   )
-  /** Begins anew with the word that was typed. */
-  async function search() {
+  /** The list tells how many there are, unless it shows only a category by now. */
+  async function countAll() {
+    const all = { keyword: keyword.value, category_id: '', page: 1, limit: 1 } as const
+    total.value = chosen.value ? (await fetch(all)).data.count : list.state.count
+  }
+  /** Begins anew, with another word if one is given. */
+  async function search(word = keyword.value) {
+    keyword.value = word
     chosen.value = ''
     loadCategories()
-    await list.load({ keyword: keyword.value, category_id: '' })
-    total.value = list.state.count
+    await list.load({ keyword: word, category_id: '' })
+    await countAll()
   }
 
   function choose(category: CategoryCount['category_id']) {
@@ -49,7 +55,7 @@ export function useGuestList(id: string, czs_type: typeof COMPANIES | typeof VIS
     /** As lists with tabs want it: fetched when the user first turns to it. Who asks again wants the categories too. */
     list: {
       ...list,
-      load: search,
+      load: () => search(),
       show: async () => {
         if (list.state.page > 1 || list.state.refreshing) return
         const before = chosen.value
@@ -63,9 +69,8 @@ export function useGuestList(id: string, czs_type: typeof COMPANIES | typeof VIS
     async pull() {
       keyword.value = ''
       loadCategories()
-      const all = { keyword: '', category_id: '' } as const
-      await list.refresh({ ...all, category_id: chosen.value })
-      total.value = chosen.value ? (await fetch({ ...all, page: 1, limit: 1 })).data.count : list.state.count
+      await list.refresh({ keyword: '', category_id: chosen.value })
+      await countAll()
     },
   }
 }
