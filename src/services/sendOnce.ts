@@ -36,7 +36,7 @@ const WORDS = {
   unknown: '无法核实上次是否已提交，请稍后再试',
 }
 export const PAYING: typeof WORDS = {
-  looking: '正在确认支付结果…',
+  looking: '正在确认支付结果...',
   again: '上次支付已到账，仍要再次支付吗？',
   unsure: '还没有查到上次支付的结果，仍要再次支付吗？',
   lost: '没有收到支付结果，再次付款前会先核实',

@@ -21,17 +21,22 @@ export function useAccount() {
   const token = ref(false)
   const order = ref<Partial<OrderCounts>>({})
   const banner = ref<Ad[]>([])
+  /** Nobody knows yet whether there are any advertisements. */
+  const areComing = ref(true)
   const pulled = ref(false)
 
   let wanted = 0
   async function loadAds(position: number) {
     wanted = position
-    const { data } = await newAdposition(position)
+    const { data } = await newAdposition(position).finally(() => (areComing.value = false))
     if (wanted === position) banner.value = data
   }
   async function loadUser() {
     if (!$getStorage('token')) return
-    const user = await refreshUser()
+    const user = await refreshUser().catch((error: unknown) => {
+      areComing.value = false
+      throw error
+    })
     if (user) void loadAds(user.is_msvip > 0 ? ADS.member : ADS.user)
   }
   async function loadOrderCounts() {
@@ -61,5 +66,5 @@ export function useAccount() {
     void loadUser().catch(tellFailure).finally(release)
   }
 
-  return { token, order, banner, pulled, loadUser, refresh }
+  return { token, order, banner, areComing, pulled, loadUser, refresh }
 }

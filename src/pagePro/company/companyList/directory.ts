@@ -23,9 +23,11 @@ export function useDirectory() {
   const { filter, categories, provinces, fetchChoices, clear } = useStoreFilter()
 
   const ads = ref<Ad[]>([])
+  /** Nobody knows yet whether there are any. */
+  const areComing = ref(true)
   const fetchAds = latestOnly(newAdposition)
   const showAds = useLoader(async () => {
-    const reply = await fetchAds(LISTS[current.value]!.adPosition)
+    const reply = await fetchAds(LISTS[current.value]!.adPosition).finally(() => (areComing.value = false))
     if (reply) ads.value = reply.data
   })
 
@@ -53,6 +55,7 @@ export function useDirectory() {
     categories,
     provinces,
     ads,
+    areComing,
     lists,
     turnTo(place: number) {
       if (place === current.value) return
