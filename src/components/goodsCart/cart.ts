@@ -80,7 +80,7 @@ export function useCart() {
       return (await Promise.all(changed.map(storeNumber))).every(Boolean)
     })
 
-  const { fetchPrices, forget, ...prices } = useCartPrices(selected)
+  const { fetchPrices, isRepriced, forget, ...prices } = useCartPrices(selected)
   const pause = useTimer()
   async function settle() {
     pause.stop()
@@ -92,6 +92,9 @@ export function useCart() {
       dropToast(error.message)
       await findFaults()
     }
+    if (!isRepriced()) return
+    await inTurn(readLines)
+    await fetchPrices()
   }
   /** One line that can't be ordered keeps no other from it: it says why, and loses its tick. */
   async function findFaults() {

@@ -59,8 +59,21 @@ export function useCartPrices(selected: Ref<CartLine[]>) {
     return (toCents(total_price) - toCents(saved.value) - toCents(final_price)) / 100
   })
 
+  /** The total is still that of an earlier selection. */
+  const isOld = computed(() => goods.value !== '' && goods.value !== priced.value?.goods)
+
+  /** The rows come to another sum than the server's: a price has changed since they were read. */
+  function isRepriced() {
+    if (!prices.value || isOld.value) return false
+    const { total_price, xianshi_discount, vip_price_discount } = prices.value
+    const listed = selected.value.map(({ productAttr, cart_num }) => toCents(productAttr?.price) * cart_num)
+    const charged = toCents(total_price) - toCents(xianshi_discount) - toCents(vip_price_discount)
+    return listed.reduce((sum, cents) => sum + cents, 0) !== charged
+  }
+
   return {
     fetchPrices,
+    isRepriced,
     forget() {
       newest += 1
       priced.value = undefined
@@ -72,7 +85,6 @@ export function useCartPrices(selected: Ref<CartLine[]>) {
     saved,
     later,
     total: computed(() => prices.value?.final_price ?? 0),
-    /** The total is still that of an earlier selection. */
-    isOld: computed(() => goods.value !== '' && goods.value !== priced.value?.goods),
+    isOld,
   }
 }

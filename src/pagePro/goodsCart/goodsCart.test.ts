@@ -62,6 +62,14 @@ test('a line that can be ordered no more says why, and the rest is bought', asyn
   await expect.element(page.getByText('库存只剩1件，请修改数量')).not.toBeInTheDocument()
 })
 
+test('rows tell the price by which the total was reckoned, even if it has changed meanwhile', async () => {
+  const { server } = await openCart()
+  const { new_sku } = server.control.world.products.find(({ product_id }) => product_id === 20701)!
+  for (const sku of new_sku) sku.price = '2000.10'
+  await button('增加').last().click()
+  await expect.element(page.getByText('¥2000.10')).toBeVisible()
+})
+
 test('the price of an earlier selection never replaces that of a later one', async () => {
   const { server } = await openCart()
   const late = { path: '/api/v2/order/check_before', delay: 700, times: 1 }
