@@ -72,3 +72,14 @@ test('whoever leaves his team sees it gone from the product too', async () => {
   await expect.element(page.getByText('王建国')).not.toBeInTheDocument()
   expect(server.control.world.teams).not.toContain(own)
 })
+
+test('an invitation names who has sent it', async () => {
+  const server = createServer()
+  const { group_buying_id } = server.control.world.teams.find(({ uids }) => uids.includes(1))!
+  const { phone } = await openApp({ path: `${PATH}?id=${group_buying_id}`, server, user: 1 })
+  phone.answers.share = true
+  await button('邀请好友开团').click()
+  await button('微信好友').click()
+  const invitation = encodeURIComponent(`${PATH}?id=${group_buying_id}&uid=1`)
+  await expect.poll(() => phone.shown.screens.at(-1)?.target).toContain(`shareParams=${invitation}`)
+})
