@@ -31,10 +31,12 @@ test.each([
 })
 
 test('who pays sees the result, whatever the back key does meanwhile', async () => {
-  await openApp({ path: '/demo/index?show=Cashier' })
+  await openApp()
   let confirm = () => {}
   const wxpay = vi.fn(() => new Promise<void>((resolve) => (confirm = resolve)))
   useVendors({ wxpay, alipay: undefined })
+  await open('/demo/index', { show: 'Cashier' })
+  await expect.element(page.getByRole('radio', { name: '微信支付' })).toBeVisible()
   await expect.element(page.getByRole('radio', { name: '支付宝' })).not.toBeInTheDocument()
   await button('立即付款').click()
   await expect.poll(() => wxpay.mock.calls.length).toBe(1)
