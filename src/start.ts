@@ -16,7 +16,7 @@ import { $showToast } from './platform/messages'
 import { inTime, onOnline } from './platform/network'
 import { openLink } from './platform/pages/links'
 import { openMemory, rememberedPages, type TabShelf } from './platform/pages/memory'
-import { appVisible, relaunch, restorePages, setUpPages } from './platform/pages/stack'
+import { appVisible, endPages, relaunch, restorePages, setUpPages } from './platform/pages/stack'
 import { tidyPhoneFields } from './platform/phoneFields'
 import { replaceMissingPictures } from './platform/pictures'
 import { useStore } from './store/app'
@@ -123,6 +123,7 @@ export function startApp({ root, path = '', query = {}, ownPages = {}, tab }: St
     stop() {
       for (const end of ends) end()
       app.unmount()
+      endPages()
     },
   }
 }

@@ -1,5 +1,5 @@
 import { BASE_URL, TIMEOUT, TOKEN_HEADER } from '@/config/settings'
-import { perRun } from './run'
+import { followRun, perRun } from './run'
 
 export interface HttpReply {
   statusCode: number
@@ -132,9 +132,12 @@ function parse(text: string): unknown {
 /** A reply that hasn't come to its end in time counts as none, even if the sender ignores the signal. */
 export async function inTime<Result>(limit: number, start: (signal: AbortSignal) => Promise<Result>): Promise<Result> {
   const control = new AbortController()
+  const isCurrent = followRun()
   let timer: ReturnType<typeof setTimeout> | undefined
   const late = new Promise<never>((_resolve, reject) => {
     timer = setTimeout(() => {
+      // What an earlier run waited for is nothing to this one.
+      if (!isCurrent()) return
       reject(new Error('网络超时'))
       control.abort()
     }, limit)

@@ -10,7 +10,15 @@ export function perRun<State extends object>(make: () => State): State {
   return state
 }
 
+let runs = 0
+/** Gives a function that tells later whether the same run goes on. */
+export function followRun() {
+  const run = runs
+  return () => run === runs
+}
+
 /** Begins a run in a tab that has had one already, as tests do. */
 export function startRun() {
+  runs += 1
   for (const restart of restarts) restart()
 }

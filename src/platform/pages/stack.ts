@@ -84,6 +84,11 @@ export function setUpPages(table: PageEntry[], load: (typeof setup)['load'], com
   setup.complain = complain
 }
 
+/** The app has ended: whatever still goes on finds none of its pages. */
+export function endPages() {
+  Object.assign(state, { tabs: [], tab: undefined, above: [] })
+}
+
 /** Calls the hook with the path of every page that `open` is about to put on top. It can't stop or delay that. */
 export function hookOpening(hook: (path: string) => void) {
   setup.openingHook = hook
