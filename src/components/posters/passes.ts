@@ -17,6 +17,11 @@ export interface Pass {
 /** Pictures from elsewhere are only to be had over a safe connection. */
 export const fetchPicture = (address: string) => toDataUrl(address.replace('http://', 'https://'))
 
+const PATIENCE = 1500
+/** The fair's picture only adorns a pass: whoever stands at the gate on a bad line gets the code without it. */
+export const adornment = (picture: Promise<string>) =>
+  Promise.race([picture, new Promise<string>((resolve) => setTimeout(resolve, PATIENCE, ''))]).catch(() => '')
+
 const kinds = {
   attendee: { name: '参会证', english: 'Vistor', welcome: '欢迎莅临参会凭二维码刷卡核验签到' },
   visitor: { name: '观展证', english: 'Vistor', welcome: '欢迎莅临观展凭二维码刷卡入闸' },

@@ -21,15 +21,18 @@ const isFree = (booth: BoothDetail, lot: string) =>
 
 /**
  * Reads a booth again and tells whether it can still be had, with the lot that was chosen. If somebody else was quicker,
- * the user is told so and led back to the plan. Nobody buys who has left the page meanwhile.
+ * or the fair sells none any more, the user is told so and led back to the plan. Nobody buys who has left the page
+ * meanwhile.
  */
-export function useStillFree(id: string, booth: RecordState<BoothDetail>, lot: () => string) {
+export function useStillFree(id: string, booth: RecordState<BoothDetail>, lot: () => string, hasEnded = () => false) {
   const page = usePage()
   const { leaveWith } = useLeaving()
   return async () => {
     await booth.load()
-    if (isFree(booth.data!, lot())) return isOnTop(page)
-    await leaveWith('展位刚被买走，请选择其他展位', undefined, () => backToPlan(id), { duration: 2500 })
+    const isTaken = !isFree(booth.data!, lot())
+    if (!isTaken && !hasEnded()) return isOnTop(page)
+    const reason = isTaken ? '展位刚被买走，请选择其他展位' : '该展会已经结束购买啦~ 请联系主办方咨询'
+    await leaveWith(reason, undefined, () => backToPlan(id), { duration: 2500 })
     return false
   }
 }
