@@ -75,6 +75,24 @@ test('nothing written is lost when the line drops, and nothing is sent twice', a
   expect(bubbles().filter((text) => text === '线断了')).toHaveLength(1)
 })
 
+test('what was written while the line was down stands before what has come since', async () => {
+  const { server } = await openApp({ user: BUYER, path: `${CHAT}?mer_id=207` })
+  await expect.poll(() => bubbles().length).toBeGreaterThan(3)
+  const { messages } = server.control.world.chats.find(({ uid, mer_id }) => uid === BUYER && mer_id === 207)!
+  const message = (service_log_id: number, msn: string) =>
+    ({ ...messages.at(-1)!, service_log_id, msn, msn_type: 1, send_type: 1 }) as const
+
+  server.control.dropSockets()
+  messages.push(message(1e8, '断线时写的'))
+  server.control.fail({ path: '/api/service/history', held: true })
+  useStore().socket!.initWebSocket()
+  await expect.poll(() => useStore().socket!.connectStatus).toBe('open')
+  server.control.push({ type: 'reply', data: message(1e9, '刚写的') }, BUYER)
+  await expect.poll(bubbles).toContain('刚写的')
+  server.control.mend()
+  await expect.poll(() => bubbles().slice(-2)).toEqual(['断线时写的', '刚写的'])
+})
+
 test('a message is not confirmed by an older one with the same words', async () => {
   const { server } = await openApp({ user: BUYER, path: `${CHAT}?mer_id=207` })
   await write('在吗')

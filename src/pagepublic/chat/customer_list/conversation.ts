@@ -150,8 +150,14 @@ function createConversation({ merId, userId }: Parties) {
       const rows = await fetchRows(1)
       const missed = rows.filter(isNew)
       missed.forEach(confirm)
-      if (nextPage > 1 && missed.length < PAGE) missed.forEach(take)
-      else {
+      if (nextPage > 1 && missed.length < PAGE) {
+        const last = messages().at(-1)?.service_log_id ?? 0
+        missed.forEach(take)
+        // Something newer has come over the line meanwhile.
+        if (missed.some(({ service_log_id }) => service_log_id < last)) {
+          state.groups = toGroups(messages().sort((a, b) => a.service_log_id - b.service_log_id))
+        }
+      } else {
         // What was there before has no connection to this page; what has come since then has.
         const newest = rows.at(-1)?.service_log_id ?? 0
         state.groups = toGroups([...rows, ...messages().filter(({ service_log_id }) => service_log_id > newest)])
