@@ -163,6 +163,8 @@ export function openStore(world: World, { user, addresses }: Person, entered: Ne
   profiles.set(store, { about_us: '', mer_xiangce: [], is_zhuangxiu: 0, category_ids })
   merchants.push(store)
   user.mer_id = mer_id
+  // The lowest level, by which the app shows its owner the way to it.
+  user.is_msvip ||= 1
   return store
 }
 

@@ -26,7 +26,7 @@ const plan = (id: number, merchant_type: string, price: number, name: string, ri
 
 export const plans = [
   plan(1061, '2', 1689, '专业版会员', '手机店铺 1 年，上架 50 个商品\n求购信息最多推送 500 条，人工精修 25 张图'),
-  plan(1062, '3', 6689, '旗舰版会员', '手机店铺 1 年，上架 100 个商品\n求购信息不限条数，首页和频道置顶各 1 次'),
+  plan(1062, '3', 6689, '旗舰版会员', '手机店铺 1 年，上架 100 个商品\n求购信息推送不限条数，首页和频道置顶各 1 次'),
   plan(1063, '1', 0, '标准版会员', '手机店铺长期有效，上架 5 个商品\n可以随时升级，已上架的商品保留'),
 ]
 /** It is sold by its own offer only. */
@@ -39,11 +39,13 @@ export function hasBetter({ is_msvip, msvip_z_endtime }: Membership, plan: Membe
   if (!msvip_z_endtime || timeOf(msvip_z_endtime) < now) return false
   return is_msvip > levelOf(plan) || (plan === trialPlan && is_msvip === levelOf(plan))
 }
-/** Whoever has one is offered the same first. */
-export const plansFor = (user: Membership | undefined, now: number) =>
-  plans
+/** Whoever pays for one is offered the same first; the free one needs no renewal. */
+export function plansFor(user: Membership | undefined, now: number) {
+  const isOwn = (plan: MembershipPlan) => levelOf(plan) > 1 && levelOf(plan) === user?.is_msvip
+  return plans
     .filter((plan) => !user || !hasBetter(user, plan, now))
-    .sort((a, b) => Number(levelOf(b) === user?.is_msvip) - Number(levelOf(a) === user?.is_msvip))
+    .sort((a, b) => Number(isOwn(b)) - Number(isOwn(a)))
+}
 const TRIAL = 7
 
 export const trialOffer: TrialOffer = {

@@ -44,6 +44,16 @@ test('an application opens a store, and where it is waited for goes on', async (
   expect(world.applications[0]).toMatchObject({ uid: 3, status: 0, merchant_category_ids: '101', images: [] })
 })
 
+test('a refused application is corrected and opens a store, which its owner finds again', async () => {
+  const { world } = await start({ path: '/pageMine/storeApplyRecord/index', user: 1 })
+  await button('重新提交').click()
+  await expect.element(field('公司名称')).toHaveValue('上海建国塑料制品有限公司')
+  await button('提交资料').click()
+  await arriveAt('pageMine/mine/index')
+  expect(world.applications[0]).toMatchObject({ uid: 1, status: 0, mer_name: '上海建国塑料制品有限公司' })
+  await expect.poll(() => useStore().userInfo).toMatchObject({ mer_id: world.applications[0]!.mer_id, is_msvip: 1 })
+})
+
 test('whoever has a store already is led there', async () => {
   await start({ path: '/pageMine/storeApply/index', user: 2 })
   await field('公司名称').fill('梅川')
