@@ -1,4 +1,5 @@
-import { whileBusy } from '@/platform/messages'
+import { watch } from 'vue'
+import { isAsking, whileBusy } from '@/platform/messages'
 import { tellChange } from '@/platform/pages/changes'
 import { followPage, open } from '@/platform/pages/stack'
 import { vendors } from '@/platform/vendors'
@@ -27,9 +28,11 @@ export async function locateCity(): Promise<'done' | 'failed' | 'refused'> {
   return 'done'
 }
 
-/** Opens the list of cities; whoever has never chosen one finds their own there. */
+/** Opens the list of cities; whoever has never chosen one finds their own there, unless they don't want to be found. */
 export async function openCities() {
   const isHere = followPage()
-  const isKnown = $getStorage('locationObj') || (await locateCity()) !== 'refused'
-  if (isKnown && isHere()) void open('/pages/cityLocation/index')
+  if (!$getStorage('locationObj')) await locateCity()
+  // A refused permission offers the way to the settings first.
+  if (isAsking()) await new Promise((resolve) => watch(isAsking, resolve, { once: true }))
+  if (isHere()) void open('/pages/cityLocation/index')
 }

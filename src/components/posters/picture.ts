@@ -1,9 +1,6 @@
 import { capture } from '@/platform/capture'
-import { platformName } from '@/platform/device'
-import { saveToAlbum } from '@/platform/media'
 import { showDialog, $showToast, whileBusy } from '@/platform/messages'
-import { isAccessRefused } from '@/platform/vendors'
-import { $checkPermision } from '@/services/checkPermission'
+import { savePicture } from '@/services/savePicture'
 
 /** Draws a poster. A failure is told to the user and gives nothing. */
 export async function drawPoster(element: HTMLElement, scale: number, busy = '正在生成图片') {
@@ -17,16 +14,8 @@ export async function drawPoster(element: HTMLElement, scale: number, busy = '�
 }
 
 /** Saves a drawn poster to the album and tells the user how it went. False when it was not saved. */
-export async function savePoster(url: string, label = '相册') {
-  if (platformName() === 'android' && !(await $checkPermision('photoLibrary', label))) return false
-  let place
-  try {
-    place = await saveToAlbum(url)
-  } catch (error) {
-    if (isAccessRefused(error)) void $checkPermision('photoLibrary', '相册')
-    else void $showToast('保存失败，请重试')
-    return false
-  }
-  void $showToast(`保存图片成功，请在${place}查看`)
-  return true
+export async function savePoster(url: string, label?: string) {
+  const place = await savePicture(url, label)
+  if (place) void $showToast(`保存图片成功，请在${place}查看`)
+  return Boolean(place)
 }

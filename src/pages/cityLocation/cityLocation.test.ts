@@ -79,3 +79,13 @@ test('the phone tells the city, and a late answer closes no other page', async (
   await expect.poll(() => $getStorage('locationObj')).toEqual({ name: '上海市' })
   expect(pageStack().map(({ route }) => route)).toEqual([MALL, 'pages/version/index'])
 })
+
+test('whoever refuses to be found can still choose a city', async () => {
+  const { phone } = await openApp({ path: `/${MALL}` })
+  useStore().SET_EXHIBITORPUSH('end')
+  phone.permissions.location = 'never'
+  await button('选择城市').click()
+  await expect.element(page.getByText('位置权限未打开，请前往设置打开权限')).toBeVisible()
+  await button('取消').click()
+  await arriveAt(LIST)
+})

@@ -28,6 +28,7 @@ test('a new password holds, and the page below hears of it before it shows', asy
   await fillIn()
   await repetition.fill('new-secre')
   await button('设置密码').click()
+  await expect.element(page.getByText('两次输入的密码不一致')).toBeVisible()
   await askForCode()
   await repetition.fill('new-secret')
   await button('设置密码').click()
