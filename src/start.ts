@@ -88,6 +88,7 @@ export function startApp({ root, path = '', query = {}, ownPages = {}, tab }: St
       }
       appVisible(visible)
     }),
+    () => useStore().socket?.close(),
   ]
 
   let ready = () => {}
