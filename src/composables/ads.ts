@@ -1,4 +1,4 @@
-import { ref, shallowRef } from 'vue'
+import { ref, shallowRef, toValue, type MaybeRefOrGetter } from 'vue'
 import { ggVisit, newAdposition } from '@/api/advertising'
 import type { Ad } from '@/api/records/home'
 import { SHARE_URL } from '@/config/settings'
@@ -9,6 +9,7 @@ import { open, redirect } from '@/platform/pages/stack'
 import { vendors } from '@/platform/vendors'
 import { $checkLogin } from '@/services/request'
 import { useStore } from '@/store/app'
+import { latestOnly } from './latest'
 import { useLoader } from './loader'
 
 /** What differs between the pages that show advertisements. */
@@ -43,13 +44,15 @@ export function tapAd(ad: Ad, { lottery, replace, hideable, signedIn }: AdRules 
 }
 
 /** The advertisements at one place of the app; those of an earlier run may stand in until they are there. */
-export function useAds(position: number, kept: Ad[] = []) {
+export function useAds(position: MaybeRefOrGetter<number>, kept: Ad[] = []) {
   const ads = shallowRef(kept)
   /** Nobody knows yet whether there are any. */
   const areComing = ref(!kept.length)
+  const fetch = latestOnly(newAdposition)
   const load = useLoader(async () => {
     try {
-      ads.value = (await newAdposition(position)).data
+      const reply = await fetch(toValue(position))
+      if (reply) ads.value = reply.data
     } finally {
       areComing.value = false
     }

@@ -1,4 +1,4 @@
-import { hasInjectionContext, reactive, toRaw, type Ref } from 'vue'
+import { hasInjectionContext, reactive, toRaw } from 'vue'
 import { dropToast, whileBusy } from '@/platform/messages'
 import { kept, usePage } from '@/platform/pages/lifecycle'
 import { isRefusal, type Listed, type Paging, type Reply } from '@/services/request'
@@ -7,7 +7,9 @@ import { useLoader } from './loader'
 
 type RowOf<Data> = Data extends Listed<infer Row> ? Row : never
 
-export interface PagedOptions<Data, Row> {
+export interface PagedOptions<Data, Row, Filter = object> {
+  /** What is wanted whenever the list begins anew and isn't told; its further pages go on with that. */
+  filter?: () => Filter
   /** Rows a page; 10 when left out. */
   limit?: number
   /** How a further page shows that it is on its way: "loading" shows nothing, "loading-text" a line. */
@@ -50,12 +52,6 @@ function useReached() {
   }
 }
 
-/** The word of a search field, by the page asked for: a list goes on with that of its first page, whatever is typed since. */
-export function wordOfPages(word: Ref<string>) {
-  let first = ''
-  return (page: number) => (page === 1 ? (first = word.value) : first)
-}
-
 /**
  * A list that is fetched page by page. Only the newest request counts, one is out at a time, and nothing is fetched
  * before the page asks for it.
@@ -63,11 +59,12 @@ export function wordOfPages(word: Ref<string>) {
 export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = object>(
   fetch: (params: Filter & Paging) => Promise<Reply<Data>> | false,
   {
+    filter: wanted,
     limit = 10,
     busy = 'loading',
     indicator = false,
     read = (data) => (data as Listed<Row> | null) ?? { list: [] },
-  }: PagedOptions<Data, Row> = {},
+  }: PagedOptions<Data, Row, Filter> = {},
 ) {
   const fresh = (): ListState<Row> => ({
     page: 1,
@@ -81,6 +78,7 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
   })
   const state = reactive(fresh()) as ListState<Row>
   let filter = {} as Filter
+  const ownFilter = () => wanted?.() ?? filter
   /** The filter of the rows that are there; after a failed first page it may be an earlier one. */
   let filtered = filter
   let newest = 0
@@ -155,7 +153,10 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
 
   /** Reads all rows that are there again, without a word. Those that are as before keep their place and their element. */
   async function renew() {
-    if (state.page === 1) return fetchPage(1)
+    if (state.page === 1) {
+      filter = ownFilter()
+      return fetchPage(1)
+    }
     const request = ++newest
     Object.assign(state, { loadingStatus: settled, refreshing: false })
     const pages = Array.from({ length: state.page - 1 }, (_, place) => place + 1)
@@ -186,18 +187,18 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
       if (state.page === 1) state.data = rows
     },
     /** Begins anew, with this filter if one is given. */
-    load(next = filter) {
+    load(next = ownFilter()) {
       filter = next
       reset()
       return fetchPage(1)
     },
     /** Fetches the first page again and keeps the rows until it is there. */
-    refresh(next = filter) {
+    refresh(next = ownFilter()) {
       filter = next
       return fetchPage(1)
     },
     /** For the list of a tab that was chosen: fetches the first page unless it is there already. */
-    async show(next = filter) {
+    async show(next = ownFilter()) {
       if (state.page > 1 || state.refreshing) return
       filter = next
       await fetchPage(1)

@@ -3,7 +3,7 @@ import type { RefundClaim, Sale, SaleCounts } from '@/api/records/sale'
 import { adminOrderStatistics, orderList, orderRefundList } from '@/api/sales'
 import { latestOnly } from '@/composables/latest'
 import { useLoader } from '@/composables/loader'
-import { usePagedList, wordOfPages } from '@/composables/pagedList'
+import { usePagedList } from '@/composables/pagedList'
 import { kept } from '@/platform/pages/lifecycle'
 import type { Id, Listed } from '@/services/request'
 import { REFUNDS, tabs } from './tabs'
@@ -12,13 +12,16 @@ import { REFUNDS, tabs } from './tabs'
 export function useSaleLists(store: Id, first: number) {
   const current = ref(tabs[first] ? first : 0)
   const keyword = kept('keyword', '')
-  const lists = tabs.map(({ status, is_verify }, place) => {
-    const word = wordOfPages(keyword)
-    return usePagedList<Listed<Sale | RefundClaim>>((paging) => {
-      const params = { store_name: '', status, keyword: word(paging.page), is_verify, ...paging }
-      return place === REFUNDS ? orderRefundList(store, params) : orderList(store, params)
-    })
-  })
+  const filter = () => ({ keyword: keyword.value })
+  const lists = tabs.map(({ status, is_verify }, place) =>
+    usePagedList<Listed<Sale | RefundClaim>, Sale | RefundClaim, ReturnType<typeof filter>>(
+      (asked) => {
+        const params = { store_name: '', status, is_verify, ...asked }
+        return place === REFUNDS ? orderRefundList(store, params) : orderList(store, params)
+      },
+      { filter },
+    ),
+  )
   const shown = () => lists[current.value]!
   const resetOthers = () => {
     for (const list of lists) if (list !== shown()) list.reset()

@@ -1,8 +1,7 @@
 import { ref } from 'vue'
-import { newAdposition } from '@/api/advertising'
 import { ordernumber } from '@/api/orders'
-import type { Ad } from '@/api/records/home'
 import type { OrderCounts } from '@/api/records/user'
+import { useAds } from '@/composables/ads'
 import { useTimer } from '@/composables/timer'
 import { onShow } from '@/platform/pages/lifecycle'
 import { tellFailure } from '@/services/request'
@@ -20,24 +19,16 @@ export function useAccount() {
   /** Whether somebody was signed in when the page last looked. */
   const token = ref(false)
   const order = ref<Partial<OrderCounts>>({})
-  const banner = ref<Ad[]>([])
-  /** Nobody knows yet whether there are any advertisements. */
-  const areComing = ref(true)
+  function adPosition() {
+    if (!token.value) return ADS.guest
+    return Number(store.userInfo.is_msvip) > 0 ? ADS.member : ADS.user
+  }
+  const { ads: banner, areComing, load: loadAds } = useAds(adPosition)
   const pulled = ref(false)
 
-  let wanted = 0
-  async function loadAds(position: number) {
-    wanted = position
-    const { data } = await newAdposition(position).finally(() => (areComing.value = false))
-    if (wanted === position) banner.value = data
-  }
   async function loadUser() {
     if (!$getStorage('token')) return
-    const user = await refreshUser().catch((error: unknown) => {
-      areComing.value = false
-      throw error
-    })
-    if (user) void loadAds(user.is_msvip > 0 ? ADS.member : ADS.user)
+    await refreshUser().finally(() => void loadAds())
   }
   async function loadOrderCounts() {
     order.value = (await ordernumber()).data
@@ -50,7 +41,7 @@ export function useAccount() {
       void loadUser()
     } else {
       order.value = {}
-      void loadAds(ADS.guest)
+      void loadAds()
     }
     void store.cartnumber()
   })

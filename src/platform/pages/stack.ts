@@ -1,7 +1,7 @@
 import { markRaw, shallowReactive, type Component } from 'vue'
 import { ENTRY_PAGE } from '@/config/app'
 import type { PageEntry, PagePath, PageQuery, PageRoute } from '@/config/pages'
-import { perRun } from '../run'
+import { followRun, perRun } from '../run'
 import { rememberPages, type Asked, type KeptPage } from './memory'
 import { formatPath, parsePath, type Query, type QueryInput } from './paths'
 import type { Place } from './places'
@@ -247,10 +247,11 @@ function toPage<Result>(
   const { pending } = setup
   if (pending.has(request)) return Promise.resolve(undefined)
   pending.add(request)
+  const isCurrent = followRun()
   return component
     .then(
       // What an earlier run asked for opens nothing in the next one.
-      (component) => (setup.pending === pending ? go(entry, query, component) : undefined),
+      (component) => (isCurrent() ? go(entry, query, component) : undefined),
       () => {
         setup.complain('页面加载失败，请检查网络后重试')
         return undefined

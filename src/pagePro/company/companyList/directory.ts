@@ -1,11 +1,7 @@
-import { ref } from 'vue'
-import { newAdposition } from '@/api/advertising'
 import { merchantList } from '@/api/companies'
 import type { MerchantFilter } from '@/api/records/company'
-import type { Ad } from '@/api/records/home'
 import { useStoreFilter, type StoreFilter } from '@/components/company/filters'
-import { latestOnly } from '@/composables/latest'
-import { useLoader } from '@/composables/loader'
+import { useAds } from '@/composables/ads'
 import { usePagedList } from '@/composables/pagedList'
 import { kept, scrollPage, usePage } from '@/platform/pages/lifecycle'
 import type { Paging } from '@/services/request'
@@ -22,14 +18,7 @@ export function useDirectory() {
   const current = kept('list', 0)
   const { filter, categories, provinces, fetchChoices, clear } = useStoreFilter()
 
-  const ads = ref<Ad[]>([])
-  /** Nobody knows yet whether there are any. */
-  const areComing = ref(true)
-  const fetchAds = latestOnly(newAdposition)
-  const showAds = useLoader(async () => {
-    const reply = await fetchAds(LISTS[current.value]!.adPosition).finally(() => (areComing.value = false))
-    if (reply) ads.value = reply.data
-  })
+  const { ads, areComing, load: showAds } = useAds(() => LISTS[current.value]!.adPosition)
 
   const lists = LISTS.map(() =>
     usePagedList((params: Paging & MerchantFilter) => {
