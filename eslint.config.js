@@ -30,6 +30,19 @@ const upward = layers.slice(0, -1).map((folders, level) => ({
     'Each imports only from those before it: config, platform, utils, services, api and store, composables, ui, components, pages.',
 }))
 
+/** Times are the server's, by its clock and in its zone; the phone's differ. */
+const clocks = [
+  {
+    selector:
+      'CallExpression[callee.object.name="Date"][callee.property.name="now"], NewExpression[callee.name="Date"][arguments.length=0]',
+    message: 'Take now() or phoneTime() of src/platform/clock.ts.',
+  },
+  {
+    selector: 'MemberExpression[property.name=/^(get|set)(FullYear|Month|Date|Day|Hours|Minutes)$/]',
+    message: 'That is the phone’s own zone: src/utils/dates.ts reads and writes the server’s.',
+  },
+]
+
 export default ts.config(
   { ignores: ['dist', 'node_modules'] },
   ...ts.configs.recommended,
@@ -115,10 +128,17 @@ export default ts.config(
     },
   },
   {
+    files: ['src/**'],
+    ignores: ['src/platform/**', 'src/utils/dates.ts', 'src/ui/calendar/**', '**/*.test.ts'],
+    rules: { 'no-restricted-syntax': ['error', ...clocks] },
+  },
+  {
     files: ['src/api/**'],
+    ignores: ['**/*.test.ts'],
     rules: {
       'no-restricted-syntax': [
         'error',
+        ...clocks,
         {
           selector: 'TemplateLiteral:not(TaggedTemplateExpression > TemplateLiteral)',
           message: 'Write path`…`, which encodes each value as one segment.',

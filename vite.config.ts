@@ -75,8 +75,12 @@ export default defineConfig(({ command, mode }) => {
         headless: true,
         screenshotFailures: false,
         provider: playwright({
-          // Pages stand at once, so that a test never meets two of them.
-          contextOptions: { reducedMotion: 'reduce' },
+          contextOptions: {
+            // Pages stand at once, so that a test never meets two of them.
+            reducedMotion: 'reduce',
+            // The server's times are its own, wherever the phone is.
+            timezoneId: 'America/Los_Angeles',
+          },
           launchOptions: launchOptions(),
         }),
         instances: [{ browser: 'chromium', viewport: { width: 375, height: 812 } }],

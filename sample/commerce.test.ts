@@ -9,6 +9,7 @@ import type { User } from '../src/api/records/user'
 import type { Reply } from '../src/services/request'
 import { createServer } from './server'
 import { refundOrder } from './world/refunds'
+import { timeOf } from './world/time'
 
 const DAY = 86_400_000
 const BUYER = 1
@@ -19,7 +20,7 @@ const HERS = 4
 
 /** A server with its own time, and a signed-in user's way to it. */
 function open(uid = BUYER) {
-  const clock = { now: new Date('2026-05-20T10:00:00').getTime() }
+  const clock = { now: timeOf('2026-05-20T10:00:00') }
   const server = createServer({ now: () => clock.now })
   const { control } = server
   const signIn = (uid: number) => {

@@ -5,16 +5,25 @@ import type { World } from './world'
 import { reviewPost } from './world/community'
 import { createLuck } from './world/lottery'
 import { reviewWithdrawal } from './world/payouts'
-import { DAY, HOUR } from './world/time'
+import { DAY, HOUR, MINUTE } from './world/time'
 
 /**
  * What tests can make happen. People trying things out reach the same functions at /sample/control/NAME; the body of
  * the POST is the argument, or the list of arguments.
  */
-export const createControl = (world: World, faults: Fault[], sockets: ReturnType<typeof createSockets>) => ({
+export const createControl = (
+  world: World,
+  faults: Fault[],
+  sockets: ReturnType<typeof createSockets>,
+  clock: { ahead: number },
+) => ({
   /** Makes answers go wrong from now on. */
   fail: (fault: Fault) => void faults.push(fault),
   mend: () => void faults.splice(0),
+  /** Sets the server's clock ahead of the phone's by so many minutes, or back where they are below 0. */
+  moveClock(minutes: number) {
+    clock.ahead = minutes * MINUTE
+  },
 
   /** Ends a user's sessions, or everybody's. Their next request that needs a signed-in user is told so. */
   endSession(uid?: number) {

@@ -19,17 +19,19 @@ const routes = Object.values(import.meta.glob<{ default: Routes }>('./routes/*.t
  * this object. It runs behind the development server, and inside a test's own tab.
  */
 export function createServer({ now = () => Date.now() } = {}) {
-  const world = createWorld(now)
+  const clock = { ahead: 0 }
+  const world = createWorld(() => now() + clock.ahead)
   liveThrough(world)
   const app = new Hono<Visit>()
   const { faults, middleware } = createFaults()
   const sockets = createSockets(world)
-  const control = createControl(world, faults, sockets)
+  const control = createControl(world, faults, sockets, clock)
 
   // Pictures and files are the same at any time.
-  app.on('ALL', ['/api/*', '/sample/*'], async (_context, next) => {
+  app.on('ALL', ['/api/*', '/sample/*'], async (context, next) => {
     passDeadlines(world)
     await next()
+    context.header('Date', new Date(world.now()).toUTCString())
     sockets.tellNews()
   })
   app.use((context, next) => (context.req.path.startsWith('/sample/control/') ? next() : middleware(context, next)))

@@ -8,6 +8,7 @@ import { startAttribution } from '@/composables/startUp'
 import { ENTRY_PAGE } from '@/config/app'
 import { ONE_CLICK_KEYS, IS_DEBUG } from '@/config/settings'
 import { events } from '@/platform/bus'
+import { now } from '@/platform/clock'
 import { globalData, platformName } from '@/platform/device'
 import { followPage, open, relaunch, topPage } from '@/platform/pages/stack'
 import { vendors } from '@/platform/vendors'
@@ -127,6 +128,5 @@ async function showRedEnvelope(firstPage: Promise<void>) {
 }
 
 function isRunning({ hongbao_start_time: start, hongbao_end_time: end }: RedEnvelope) {
-  const now = Date.now()
-  return Boolean(start && end) && toDate(start!).getTime() < now && now < toDate(end!).getTime()
+  return Boolean(start && end) && toDate(start!).getTime() < now() && now() < toDate(end!).getTime()
 }

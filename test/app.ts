@@ -11,6 +11,7 @@ import { restBeforeTaps } from '@/platform/pages/taps'
 import { startRun } from '@/platform/run'
 import { openStorage, readStored, writeStored } from '@/platform/storage'
 import { startApp } from '@/start'
+import { startOfDay } from '@/utils/dates'
 import { installPhone, ownPages } from '../sample'
 import { createServer } from '../sample/server'
 
@@ -36,7 +37,7 @@ export interface TestStart {
 const seenToday = () => ({
   showActivityAd: true,
   openActivityAdTime: 1e15,
-  NoticeTimestamp: [new Date().setHours(0, 0, 0, 0) / 1000, { corporateMembersPopup: 2 }],
+  NoticeTimestamp: [startOfDay(Date.now()) / 1000, { corporateMembersPopup: 2 }],
 })
 
 let running: { stop(): void; root: HTMLElement; underWay: number } | undefined

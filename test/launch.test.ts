@@ -3,6 +3,7 @@ import { page } from 'vitest/browser'
 import { back, open, pageStack, systemBack, topPage } from '@/platform/pages/stack'
 import { $getStorage, $setStorage } from '@/services/storage'
 import { useStore } from '@/store/app'
+import { startOfDay } from '@/utils/dates'
 import type { Fault } from '../sample/faults'
 import { answered, arriveAt, createServer, openApp, type TestStart } from './app'
 
@@ -177,7 +178,7 @@ test('a new day begins for an app that was never closed: with its popups, and wi
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + DAY })
   document.dispatchEvent(new Event('visibilitychange'))
   await expect.poll(() => store.userInfo.svip_type).toBe(0)
-  expect($getStorage('NoticeTimestamp')).toEqual([new Date().setHours(0, 0, 0, 0) / 1000, {}])
+  expect($getStorage('NoticeTimestamp')).toEqual([startOfDay(Date.now()) / 1000, {}])
   vi.useRealTimers()
 })
 

@@ -2,7 +2,7 @@ import type { AdAudience, AdDay, AdOrder, AdSlot } from '../../src/api/records/a
 import { slotPicture } from '../pictures'
 import { dice } from '../pictures/svg'
 import { sum } from './money'
-import { DAY, dateText, midnight, timeText } from './time'
+import { dateText, DAY, midnight, timeText, weekday } from './time'
 
 interface Offer {
   name: string
@@ -99,7 +99,7 @@ export function orderRecord({ ggw_id, start_date, end_date, paid }: Booking): Ad
 
 const AHEAD = 220
 
-const isWeekend = (time: number) => [0, 6].includes(new Date(time).getDay())
+const isWeekend = (time: number) => [0, 6].includes(weekday(time))
 
 /** What a position costs on a day, in yuan. Weekends cost less, and a whole week what the tariff says. */
 function priceOn(position: number, time: number) {

@@ -34,26 +34,27 @@ interface KeptIssue extends Omit<MagazineRow, 'is_dy'> {
   stories: Story[]
 }
 
-const monthText = (time: Date | number) => dateText(Number(time)).slice(0, 7)
+/** "2026-03", so many months after another. */
+const monthAfter = (month: string, count: number) =>
+  new Date(Date.UTC(Number(month.slice(0, 4)), Number(month.slice(5)) - 1 + count)).toISOString().slice(0, 7)
+const monthOf = (time: number) => dateText(time).slice(0, 7)
 
 /** One a month, the latest first. */
 export const createIssues = (now: number) =>
   Array.from({ length: ISSUES }, (_, place): KeptIssue => {
-    const month = new Date(now)
-    month.setDate(1)
-    month.setMonth(month.getMonth() - place)
-    const [year, number] = [month.getFullYear(), month.getMonth() + 1]
+    const date = monthAfter(monthOf(now), -place)
+    const [year, number] = date.split('-').map(Number) as [number, number]
     const zz_id = (year - 1950) * 12 + number
     const stories = themes[zz_id % themes.length]!
     const titles = stories.map(({ title }) => title)
     return {
       zz_id,
       zz_name: `塑业月刊 ${year}年${number}月刊`,
-      cover1: coverPicture(zz_id, monthText(month).replace('-', '.'), titles),
+      cover1: coverPicture(zz_id, date.replace('-', '.'), titles),
       jcyl: titles.join('；'),
       view_count: 1360 + ((zz_id * 4813) % 21_000),
       mer_id: 226,
-      date: monthText(month),
+      date,
       isFree: place > 0 && zz_id % 6 === 0,
       stories,
     }
@@ -71,10 +72,8 @@ export interface Subscription extends Omit<SubscriptionRecord, 'zz_arr' | 'res_n
   months: string[]
 }
 
-function monthsFrom(start: string, count: number) {
-  const [year, month] = start.split('-').map(Number)
-  return Array.from({ length: count }, (_, place) => monthText(new Date(year!, month! - 1 + place, 1)))
-}
+const monthsFrom = (start: string, count: number) =>
+  Array.from({ length: count }, (_, place) => monthAfter(start, place))
 
 export const subscriptionsOf = ({ subscriptions }: World, { user }: Person) =>
   subscriptions.filter(({ uid }) => uid === user.uid)
@@ -116,7 +115,7 @@ export function subscriptionRecord(world: World, { uid: _, months, ...kept }: Su
     .filter(({ date }) => months.includes(date))
     .map(({ zz_id, cover1, zz_name, date }) => ({ zz_id, cover1, zz_name, fb_date: date }))
     .reverse()
-  const thisMonth = monthText(world.now())
+  const thisMonth = monthOf(world.now())
   return { ...kept, zz_arr, res_num: months.filter((month) => month > thisMonth).length }
 }
 
@@ -125,7 +124,7 @@ export function parcelsOf(world: World, { tc_order_id, months, pay_time }: Subsc
   const ordered = timeOf(pay_time)
   return months
     .map((month, place) => {
-      const shipped = Math.max(new Date(`${month}-02T10:20:00`).getTime(), ordered + 20 * HOUR)
+      const shipped = Math.max(timeOf(`${month}-02 10:20:00`), ordered + 20 * HOUR)
       return {
         shipped,
         received: shipped + 2 * DAY < world.now() ? shipped + 2 * DAY : 0,

@@ -7,7 +7,7 @@ import { visitsTo } from './leads'
 import { sum, toCents, toText } from './money'
 import { pick } from './rows'
 import { countSales } from './sales'
-import { DAY, dateText, midnight, timeOf } from './time'
+import { dateText, DAY, midnight, timeOf, weekday } from './time'
 
 /** Both ends belong to it; in ms. */
 export interface Period {
@@ -15,8 +15,8 @@ export interface Period {
   stop: number
 }
 
-const dayAfter = (time: number) => new Date(time).setDate(new Date(time).getDate() + 1)
-const firstOfMonth = (time: number) => new Date(midnight(time)).setDate(1)
+const dayAfter = (time: number) => time + DAY
+const firstOfMonth = (time: number) => timeOf(`${dateText(time).slice(0, 7)}-01`)
 
 /** The beginnings of its days, up to now. */
 function daysOf({ start, stop }: Period, now: number) {
@@ -55,7 +55,7 @@ function crowdOn(world: World, day: number, store: Merchant, kind: Crowd) {
   const users = new Set(known.filter(({ time }) => time >= start && time <= stop).map(({ uid }) => uid)).size
   if (isOwnersWork(store)) return users
   const random = dice(mer_id * 7 + Math.round(day / DAY))
-  const isWeekend = [0, 6].includes(new Date(day).getDay())
+  const isWeekend = [0, 6].includes(weekday(day))
   const visitors = (visit_num / USUAL) * (0.7 + random() * 0.6) * (isWeekend ? WEEKEND : 1)
   const all = kind === 'visitors' ? visitors : (visitors / CALLS) * (0.6 + random())
   return users + Math.round(all * Math.min((now - day) / DAY, 1))

@@ -1,3 +1,4 @@
+import { phoneTime } from '@/platform/clock'
 import { onHide, onShow } from '@/platform/pages/lifecycle'
 
 /** By then, in ms, prices, sales and states may be others. */
@@ -7,9 +8,9 @@ const LONG = 600_000
 export function onReturn(renew: () => unknown) {
   let leftAt = Infinity
   onHide(() => {
-    leftAt = Date.now()
+    leftAt = phoneTime()
   })
   onShow(() => {
-    if (Date.now() - leftAt > LONG) void renew()
+    if (phoneTime() - leftAt > LONG) void renew()
   })
 }

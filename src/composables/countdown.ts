@@ -1,4 +1,5 @@
 import { computed, onBeforeUnmount, ref } from 'vue'
+import { now } from '@/platform/clock'
 import { isOnTop, onHide, onShow, usePage } from '@/platform/pages/lifecycle'
 import { twoDigits as two } from '@/utils/dates'
 
@@ -29,7 +30,7 @@ export function useCountdown(ended?: () => void) {
   function tick() {
     clearTimeout(timer)
     if (!until) return
-    rest.value = Math.max(until - Date.now(), 0)
+    rest.value = Math.max(until - now(), 0)
     if (rest.value > 0) {
       // Up to the moment when the figure of the seconds changes.
       timer = setTimeout(tick, rest.value % SECOND || SECOND)
@@ -54,7 +55,7 @@ export function useCountdown(ended?: () => void) {
     /** Starts towards a time in ms of the clock. False, and no end is told, when that time has passed already. */
     start(deadline: number) {
       stop()
-      rest.value = Math.max(deadline - Date.now(), 0)
+      rest.value = Math.max(deadline - now(), 0)
       if (!rest.value) return false
       until = deadline
       if (isOnTop(page)) tick()

@@ -1,4 +1,5 @@
 import { ref } from 'vue'
+import { phoneTime } from '@/platform/clock'
 import { tellFailure } from '@/services/request'
 
 /**
@@ -14,9 +15,9 @@ export function useSubmit<Arguments extends unknown[]>(
 
   async function submit(...args: Arguments) {
     // The phone's clock may have been set back.
-    if (busy.value || Math.abs(Date.now() - last) < throttle) return
+    if (busy.value || Math.abs(phoneTime() - last) < throttle) return
     busy.value = true
-    last = Date.now()
+    last = phoneTime()
     try {
       await action(...args)
     } catch (error) {

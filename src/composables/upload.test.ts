@@ -4,6 +4,7 @@ import { useTransport, type Upload } from '@/platform/network'
 import { startRun } from '@/platform/run'
 import { openStorage } from '@/platform/storage'
 import { useVendors } from '@/platform/vendors'
+import { timeOf } from '@/utils/dates'
 import { sampleVideo } from '../../sample/pictures'
 import { objectKey, pickVideo, uploadFiles } from './upload'
 
@@ -47,10 +48,10 @@ test.for([
   ['报价 v1.2#3.Png', 'image/png', '.png'],
   ['record', 'video/mp4', '.mp4'],
 ])('the key of %s (%s) ends in "%s"', ([name = '', type = '', ending]) => {
-  const now = new Date(2024, 2, 5, 10)
+  const now = timeOf('2024-03-05 10:00')
   const key = objectKey({ name, type }, now)
   expect(key.slice(0, 6)).toMatch(/^[A-Za-z\d]{6}$/)
-  expect(key.slice(6)).toBe(`202435${now.getTime()}${ending}`)
+  expect(key.slice(6)).toBe(`202435${now}${ending}`)
 })
 
 test('files get their addresses in the order of arrival, and the storage its fields in its own', async () => {

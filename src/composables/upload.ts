@@ -1,11 +1,13 @@
 import type { UploadPolicy } from '@/api/records/upload'
 import { aliyunUploadFileKey } from '@/api/uploads'
+import { now } from '@/platform/clock'
 import { platformName } from '@/platform/device'
 import { chooseImage, chooseVideo, type PickedFile, type PickedVideo } from '@/platform/media'
 import { $showToast, whileBusy } from '@/platform/messages'
 import { uploadForm } from '@/platform/network'
 import { isAccessRefused } from '@/platform/vendors'
 import { askForCamera, $checkPermision } from '@/services/checkPermission'
+import { partsAt } from '@/utils/dates'
 import { generateBitRandomNumber } from '@/utils/texts'
 
 const FAILED = '当前网络不佳~ 请重新上传'
@@ -22,10 +24,10 @@ export interface UploadOptions {
 }
 
 /** The name under which the storage keeps a file: random characters, the day, the time and the file's ending. */
-export function objectKey(file: { name: string; type: string }, now = new Date()) {
-  const day = `${now.getFullYear()}${now.getMonth() + 1}${now.getDate()}`
+export function objectKey(file: { name: string; type: string }, time = now()) {
+  const { year, month, day } = partsAt(time)
   const ending = /\.([a-z\d]+)$/i.exec(file.name)?.[1] ?? /^\w+\/([a-z\d]+)(?![-.\w])/.exec(file.type)?.[1]
-  return `${generateBitRandomNumber(6)}${day}${now.getTime()}${ending ? `.${ending.toLowerCase()}` : ''}`
+  return `${generateBitRandomNumber(6)}${year}${month}${day}${time}${ending ? `.${ending.toLowerCase()}` : ''}`
 }
 
 /** The storage reads the fields in this order and ignores what comes after the file. */

@@ -25,6 +25,8 @@ export const VUE_APP_WS_URL = import.meta.env.VITE_SOCKET_SERVER ?? BASE_URL.rep
 /** Where the web pages stand that shared links lead to. */
 export const SHARE_URL = import.meta.env.VITE_SHARE_SERVER ?? BASE_URL
 export const TOKEN_HEADER = 'X-Token'
+/** In which zone the server writes its times; one without summer time. */
+export const SERVER_ZONE = import.meta.env.VITE_SERVER_ZONE ?? '+08:00'
 
 /** Hosts besides the company's own whose pages a link from outside may show inside the app, separated by blanks. */
 export const WEB_HOSTS = (import.meta.env.VITE_WEB_HOSTS ?? '').split(' ').filter(Boolean)

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
+import { timeOf, timeText } from '@/utils/dates'
 import { periodOf, type PeriodType } from './periods'
 
-const text = (seconds: number) => new Date(seconds * 1000).toLocaleString('sv')
+const text = (seconds: number) => timeText(seconds * 1000)
 
 test.for<[PeriodType, now: string, start: string, stop: string, range?: [string, string]]>([
   ['today', '2026-03-10T15:00', '2026-03-10', '2026-03-10'],
@@ -12,7 +13,7 @@ test.for<[PeriodType, now: string, start: string, stop: string, range?: [string,
   ['custom', '2026-03-10T15:00', '2026-03-10', '2026-03-10'],
   ['custom', '2026-03-10T15:00', '2025-12-30', '2026-01-02', ['2025-12-30', '2026-01-02']],
 ])('%s at %s', ([type, now, start, stop, range]) => {
-  const period = periodOf(type, range, new Date(now))
+  const period = periodOf(type, range, timeOf(now))
   expect([text(period.start), text(period.stop)]).toEqual([`${start} 00:00:00`, `${stop} 23:59:59`])
   expect(period.month).toBe(type === 'month' ? 1 : 0)
 })

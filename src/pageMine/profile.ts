@@ -1,5 +1,7 @@
 import type { ProfileRequest } from '@/api/records/company'
 import type { Field } from '@/components/form/fields'
+import { now } from '@/platform/clock'
+import { partsAt } from '@/utils/dates'
 
 /** What a company tells about itself, as the form holds it. */
 export interface Profile extends Omit<ProfileRequest, 'mer_avatar' | 'mini_banner'> {
@@ -12,7 +14,7 @@ const COVER = { width: 704, height: 331 }
 const YEARS = 50
 
 function foundingYears() {
-  const present = new Date().getFullYear()
+  const { year: present } = partsAt(now())
   return Array.from({ length: YEARS }, (_, place) => `${present - place}年`).map((year) => ({
     text: year,
     value: year,

@@ -1,4 +1,5 @@
 import { BASE_URL, TIMEOUT, TOKEN_HEADER } from '@/config/settings'
+import { hearClock, phoneTime } from './clock'
 import { followRun, perRun } from './run'
 
 export interface HttpReply {
@@ -106,12 +107,11 @@ export async function sendRequest(address: string, init: RequestInit): Promise<H
     const answer = asked && (await asked)
     if (answer) return answer
     if (drawn) await drawn
+    const sent = phoneTime()
     const reply = await state.transport.request(request)
-    return {
-      statusCode: reply.status,
-      data: parse(await reply.text()),
-      header: Object.fromEntries(reply.headers),
-    }
+    const header = Object.fromEntries(reply.headers)
+    hearClock(header, sent)
+    return { statusCode: reply.status, data: parse(await reply.text()), header }
   })
 }
 

@@ -1,4 +1,5 @@
 import type { Ref } from 'vue'
+import { phoneTime } from '@/platform/clock'
 import { $showToast } from '@/platform/messages'
 import { touches } from '@/platform/pages/taps'
 
@@ -16,9 +17,9 @@ const typed =
     const field = event.target as HTMLInputElement
     const isKey = (event as InputEvent).data?.length === 1
     const text = field.value.trim().replace(/^0+(?=\d)/, '')
-    const isLate = isKey && Date.now() - refused < MOMENT
+    const isLate = isKey && phoneTime() - refused < MOMENT
     const isWrong = isLate || !number.test(text)
-    refused = isWrong && isKey ? Date.now() : -Infinity
+    refused = isWrong && isKey ? phoneTime() : -Infinity
     if (isWrong) void $showToast(hint)
     const now = isWrong ? String(before) : text
     if (field.value !== now) field.value = now

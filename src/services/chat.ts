@@ -1,6 +1,7 @@
 import { markRaw, shallowReactive } from 'vue'
 import { TIMEOUT, VUE_APP_WS_URL } from '@/config/settings'
 import { events } from '@/platform/bus'
+import { phoneTime } from '@/platform/clock'
 import { logDebug } from '@/platform/log'
 import { openSocket, type SocketLink } from '@/platform/network'
 import { $getStorage } from '@/services/storage'
@@ -124,7 +125,7 @@ export class ChatSocket {
 
   /** Where no ping has gone out for long, the phone has slept, and a line that still looks open leads nowhere. */
   private leaveDeadLine() {
-    if (!this.isConnected || Date.now() - this.beatAt < 3 * this.HEARTBEAT_INTERVAL) return
+    if (!this.isConnected || phoneTime() - this.beatAt < 3 * this.HEARTBEAT_INTERVAL) return
     this.line.status = 'closed'
     this.initWebSocket()
   }
@@ -176,10 +177,10 @@ export class ChatSocket {
 
   startHeartbeat() {
     this.stopHeartbeat()
-    this.beatAt = Date.now()
+    this.beatAt = phoneTime()
     this.heartbeatTimer = setInterval(() => {
       this.leaveDeadLine()
-      this.beatAt = Date.now()
+      this.beatAt = phoneTime()
       if (this.isConnected) this.send({ type: 'ping' })
     }, this.HEARTBEAT_INTERVAL)
   }

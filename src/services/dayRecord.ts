@@ -1,4 +1,6 @@
+import { now } from '@/platform/clock'
 import { $getStorage, $setStorage } from '@/services/storage'
+import { startOfDay } from '@/utils/dates'
 
 /** What popups have shown today. */
 export interface DayMarks {
@@ -14,9 +16,7 @@ type DayRecord = [midnight: number, marks: DayMarks]
 
 const KEY = 'NoticeTimestamp'
 
-function midnight() {
-  return Math.floor(new Date().setHours(0, 0, 0, 0) / 1000)
-}
+const midnight = () => startOfDay(now()) / 1000
 
 export const todaysMarks = (): DayMarks => ($getStorage<DayRecord>(KEY) || [])[1] ?? {}
 

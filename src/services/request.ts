@@ -1,5 +1,6 @@
 import type { PageRoute } from '@/config/pages'
 import { BASE_URL, TOKEN_HEADER } from '@/config/settings'
+import { phoneTime } from '@/platform/clock'
 import { showDialog, shownDialog, $showToast } from '@/platform/messages'
 import { sendRequest, type HttpReply } from '@/platform/network'
 import { formatQuery } from '@/platform/pages/paths'
@@ -172,7 +173,7 @@ export function $checkLogin() {
 export function request<Data = unknown>(call: Call): Promise<Reply<Data>> | false {
   const method = (call.method ?? 'GET').toUpperCase()
   const body = method === 'POST' && call.data ? JSON.stringify(call.data) : undefined
-  const sent = { request: `${call.url} ${body ?? ''}`, method, time: Date.now() }
+  const sent = { request: `${call.url} ${body ?? ''}`, method, time: phoneTime() }
   const { last } = state
   const repeats = method === 'POST' && last.method === 'POST' && last.request === sent.request
   if (repeats && !call.repeatable && Math.abs(sent.time - last.time) < REPEAT_GUARD) return false

@@ -1,3 +1,4 @@
+import { phoneTime } from '@/platform/clock'
 import { showDialog, whileBusy } from '@/platform/messages'
 import { followPage } from '@/platform/pages/stack'
 import { PhoneError } from '@/platform/vendors'
@@ -47,7 +48,7 @@ const hashOf = (what: unknown) => hashText(JSON.stringify(what) ?? '')
 
 const notes = () => $getStorage<Record<string, Note | undefined>>('beingSent') || {}
 const keep = (name: string, note?: Note) => $setStorage('beingSent', { ...notes(), [name]: note })
-const ageOf = (note: Note) => Date.now() - note.time
+const ageOf = (note: Note) => phoneTime() - note.time
 function find(name: string) {
   const note = notes()[name]
   return note && ageOf(note) < KEPT ? note : undefined
@@ -139,7 +140,7 @@ export async function sendOnce<Answer>(
     doubt = earlier
   }
 
-  const note = { hash, before, time: Date.now() }
+  const note = { hash, before, time: phoneTime() }
   settle(note)
   try {
     const answer = await withoutWord(send)

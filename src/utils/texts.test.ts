@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { timeOf } from './dates'
 import {
   countUpTo,
   countVisit,
@@ -53,12 +54,12 @@ test.for([
   [45 * DAY, '1个月前'],
   [400 * DAY, '1年前'],
 ] as const)('%i ms ago reads %s', ([age, text]) => {
-  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2027, 0, 20, 12) })
+  vi.useFakeTimers({ toFake: ['Date'], now: timeOf('2027-01-20 12:00') })
   const then = new Date(Date.now() - age)
   expect(handlePublishTimeDesc(then.getTime())).toBe(text)
 })
 
-test('the time of the server is local time', () => {
-  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2027, 0, 20, 12) })
+test('a phone abroad reads the server’s times in the server’s zone', () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: timeOf('2027-01-20 12:00') })
   expect(handlePublishTimeDesc('2027-01-20 09:30:00')).toBe('2小时前')
 })

@@ -1,3 +1,4 @@
+import { now } from '@/platform/clock'
 import { toDate } from '@/utils/dates'
 
 /** A price as the page draws it: its large whole part, and the point with the small decimals if there are any. */
@@ -46,7 +47,7 @@ const AGES: [below: number, unit: number, text: string][] = [
 
 /** How long ago a time was, with months of 30 and years of 360 days. */
 export function handlePublishTimeDesc(time: string | number) {
-  const age = Date.now() - toDate(time).getTime()
+  const age = now() - toDate(time).getTime()
   if (!(age >= 60_000)) return '刚刚'
   const [, unit, text] = AGES.find(([below]) => age < below)!
   return `${Math.floor(age / unit)}${text}`

@@ -40,19 +40,19 @@ test('a link gives its query as it stands there', () => {
   expect($getUrlParams('/a')).toEqual({})
 })
 
-const MAY = new Date(2024, 4, 1, 9, 5).getTime()
+const MAY = Date.parse('2024-05-01T09:05+08:00')
 test.each([
   ['2024-05-01 09:05:00', MAY],
   ['2024-5-1 9:05', MAY],
   ['2024/05/01 09:05:00', MAY],
   ['2024-05-01T09:05:00', MAY],
-  ['2024-05-01', new Date(2024, 4, 1).getTime()],
+  ['2024-05-01', Date.parse('2024-05-01T00:00+08:00')],
   [new Date(MAY).toISOString(), MAY],
   [MAY, MAY],
   [MAY / 1000, MAY],
   [String(MAY / 1000), MAY],
   ['', NaN],
-])('the server’s time %s is local time', (time, expected) => {
+])('the server’s time %s is the server’s own', (time, expected) => {
   expect(toDate(time).getTime()).toBe(expected)
 })
 

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { known } from '@/services/request'
+import { timeOf } from '@/utils/dates'
 import type { InvoiceCard } from '../records/chat'
 import type { ProductRow } from '../records/product'
 import { fill, identified, optional, takingList, takingRows } from './fill'
@@ -44,7 +45,7 @@ test.for([
   expect(fill(record as typeof empty, empty)).toEqual(read)
 })
 
-const SECONDS = new Date(2027, 0, 31, 8, 5).getTime() / 1000
+const SECONDS = timeOf('2027-01-31 08:05') / 1000
 test.for([
   ['2027-01-31 08:05:00', '2027-01-31 08:05:00', SECONDS],
   [SECONDS, '2027-01-31 08:05:00', SECONDS],

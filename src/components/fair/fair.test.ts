@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import type { ExhibitorRow, Fair, LetterBook } from '@/api/records/fair'
+import { timeOf } from '@/utils/dates'
 import { countersOf, slidesOf } from './banner'
 import { isSamePhone } from './exhibitors'
 import { footButtons, noticeButtons } from './footer'
@@ -14,7 +15,7 @@ const dates = {
   bm_start_time: '2025-02-01',
   bm_end_time: '',
 }
-const at = (time: string) => new Date(time).getTime()
+const at = (time: string) => timeOf(time)
 
 test.each([
   ['the last moment of sales', '2025-03-01T12:00:00', { isSelling: true, daysLeft: 14 }],

@@ -1,12 +1,9 @@
 import { expect, test } from 'vitest'
+import { timeOf, timeText } from '@/utils/dates'
 import { fairNotes } from './fair'
 
-const NOW = new Date(2026, 2, 1, 9).getTime()
-const at = (hours: number) => {
-  const date = new Date(NOW + hours * 3_600_000)
-  const two = (value: number) => String(value).padStart(2, '0')
-  return `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())} ${two(date.getHours())}:00:00`
-}
+const NOW = timeOf('2026-03-01 09:00')
+const at = (hours: number) => timeText(NOW + hours * 3_600_000)
 
 /** In hours from now: when it is open, and when exhibitors and visitors can register. */
 type Hours = [from: number, to: number]

@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest'
 import { readOrder } from '@/api/readers/orders'
 import type { Order, OrderProduct } from '@/api/records/order'
+import { timeOf } from '@/utils/dates'
 import { canAskForInvoice, cardButtons, cardOf, footerButtons, isFooter, productNotes } from './rules'
 
-const NOW = Date.parse('2027-03-10T12:00:00')
+const NOW = timeOf('2027-03-10T12:00:00')
 const paid = {
   paid: 1,
   status: 0,

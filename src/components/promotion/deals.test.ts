@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import type { DiscountRow, GroupOffer, LabelledRow } from '@/api/records/promotion'
+import { timeOf } from '@/utils/dates'
 import { discountDeal, flashDeal, groupDeal, labelledDeal, type Deal } from './deals'
 import { halfDay } from './promotions'
 
@@ -36,5 +37,5 @@ test.for([
   ['11:59', '0:00', '12:00'],
   ['12:00', '12:00', '24:00'],
 ] as const)('at %s flash sales are searched for from %s to %s', ([now, start_time, end_time]) => {
-  expect(halfDay(new Date(`2027-01-01T${now}`))).toEqual({ start_time, end_time })
+  expect(halfDay(timeOf(`2027-01-01 ${now}`))).toEqual({ start_time, end_time })
 })

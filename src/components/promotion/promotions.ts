@@ -1,7 +1,9 @@
 import { hotranking } from '@/api/products'
 import { grouplst, hotxianshi, seckilllst, spuLabelsList } from '@/api/promotions'
 import type { PagePath } from '@/config/pages'
+import { now } from '@/platform/clock'
 import type { Id, Listed, Paging, Reply } from '@/services/request'
+import { partsAt } from '@/utils/dates'
 import { discountDeal, flashDeal, groupDeal, labelledDeal, rankedDeal, type Deal } from './deals'
 
 /** To which goods a promotion is narrowed. */
@@ -82,11 +84,11 @@ export const hotGoods: PromotionList = {
 
 const NOON = 12
 /** Flash sales are searched for by half days. */
-export const halfDay = (now: Date) =>
-  now.getHours() < NOON ? { start_time: '0:00', end_time: '12:00' } : { start_time: '12:00', end_time: '24:00' }
+export const halfDay = (time: number) =>
+  partsAt(time).hours < NOON ? { start_time: '0:00', end_time: '12:00' } : { start_time: '12:00', end_time: '24:00' }
 
 export const flashSales: Promotion = {
-  find: finding((query) => seckilllst({ ...query, ...halfDay(new Date()) }), flashDeal),
+  find: finding((query) => seckilllst({ ...query, ...halfDay(now()) }), flashDeal),
   most: 999,
 }
 

@@ -2,6 +2,7 @@ import { computed, ref } from 'vue'
 import { getajcaptcha, getcode, getcode2 } from '@/api/signIn'
 import { useCountdown } from '@/composables/countdown'
 import { useSubmit } from '@/composables/submit'
+import { now } from '@/platform/clock'
 import { $showToast, whileBusy } from '@/platform/messages'
 import { kept } from '@/platform/pages/lifecycle'
 import { isMobile } from '@/utils/texts'
@@ -66,9 +67,9 @@ export function useCode(type: CodeType, sent?: () => void) {
   })
   /** Whoever comes back with the code need not ask for another. */
   const until = kept('codeUntil', 0)
-  if (until.value > Date.now()) start(until.value)
+  if (until.value > now()) start(until.value)
   function wait() {
-    until.value = Date.now() + kind.seconds * SECOND
+    until.value = now() + kind.seconds * SECOND
     start(until.value)
   }
 

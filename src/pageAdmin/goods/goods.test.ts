@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { goodsLimit } from '@/store/goodsLimit'
+import { timeOf } from '@/utils/dates'
 import { controlsOf } from './goodsOnSale/controls'
 import {
   applyToAll,
@@ -92,7 +93,7 @@ test.each([
   [{}, '体验版', 1],
   [{ is_msvip: 3 }, '旗舰版', 100],
 ])('%o has the %s with %i goods', (user, edition, goods) => {
-  expect(goodsLimit(user, Date.parse('2027-01-01'))).toEqual({ edition, goods })
+  expect(goodsLimit(user, timeOf('2027-01-01'))).toEqual({ edition, goods })
 })
 
 test('regions of a freight template get their ids; something empty is the whole country', () => {

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { systemBack } from '@/platform/pages/stack'
+import { timeOf } from '@/utils/dates'
 import { arriveAt, openApp } from '../../../test/app'
 import { restOf } from './vipUpdate/rest'
 
@@ -11,7 +12,7 @@ test.each([
   ['2027-01-02 18:10:00', { d: 1, h: 6 }],
   ['2027-01-01 17:10:00', { d: 0, h: 5 }],
   ['', undefined],
-])('a membership until %s', (end, rest) => expect(restOf(end, new Date(2027, 0, 1, 12).getTime())).toEqual(rest))
+])('a membership until %s', (end, rest) => expect(restOf(end, timeOf('2027-01-01 12:00'))).toEqual(rest))
 
 test('a buyer becomes a member, sees it at once and finds the order', async () => {
   const { phone } = await openApp({ path: PATH, user: 1 })

@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { back, systemBack } from '@/platform/pages/stack'
+import { timeOf } from '@/utils/dates'
 import { arriveAt, createServer, openApp } from '../../../test/app'
 import { popupFor, vipTime, type Popup } from './tools'
 
-const NOW = new Date('2026-05-20T12:00:00').getTime()
+const NOW = timeOf('2026-05-20T12:00:00')
 
 test.for([
   [{ is_msvip: 1 }, '长期'],

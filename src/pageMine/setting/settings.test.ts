@@ -27,7 +27,7 @@ test.for([
 test('a profile is what the server knows, whatever a link says', async () => {
   await openApp({ path: '/pageMine/setting/userInfo/index?nickname=骗子&sex=2', user: 1 })
   await expect.element(page.getByRole('textbox', { name: '修改昵称' })).toHaveValue('王建国')
-  expect(birthdayBounds(new Date(2026, 2, 5)).min).toEqual(new Date(1926, 2, 5))
+  expect(birthdayBounds('2026-03-05').min).toBe('1926-03-05')
 })
 
 test('the cache is said to be cleared only when it is', async () => {

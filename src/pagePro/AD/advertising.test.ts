@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { open } from '@/platform/pages/stack'
+import { timeOf } from '@/utils/dates'
 import { arriveAt, openApp } from '../../../test/app'
 import { timeLeft } from './ADList/timeLeft'
 
@@ -12,7 +13,7 @@ test.for([
   ['2027-03-10', 23.5, '1小时'],
   ['2027-03-09', 12, undefined],
 ] as const)('an advertisement until %s, at %s o’clock: %s left', ([end, hour, left]) => {
-  expect(timeLeft(end, new Date(2027, 2, 10, 0, hour * 60).getTime())).toBe(left)
+  expect(timeLeft(end, timeOf('2027-03-10') + hour * 3_600_000)).toBe(left)
 })
 
 test('a store books a position, whose days are then gone, and finds it among its orders', async () => {

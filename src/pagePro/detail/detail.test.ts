@@ -6,7 +6,6 @@ import { answered, createServer, openApp } from '../../../test/app'
 
 afterEach(() => void vi.useRealTimers())
 
-const DAY = 86_400_000
 
 const pathTo = (id: number, type = 0) => `/pagePro/detail/index?id=${id}&type=${type}&product_id=${id}`
 const DRYER = 20701
@@ -102,7 +101,10 @@ test('who has to sign in first finds the choice again, at the own price', async 
 })
 
 test('a discount that is over leaves a product, any other offer nothing', async () => {
-  const server = createServer({ now: () => Date.now() - 30 * DAY })
+  const server = createServer()
+  for (const { product_prefer } of server.control.world.products) {
+    if (product_prefer) product_prefer.end_time = Date.now() / 1000 - 60
+  }
   await openApp({ path: pathTo(DISCOUNTED), server })
   await expect.element(page.getByText('售价¥1350.00/台')).toBeVisible()
   await expect.element(over).not.toBeInTheDocument()

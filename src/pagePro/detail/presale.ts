@@ -1,11 +1,11 @@
 import type { Product } from '@/api/records/product'
-import { toDate, twoDigits } from '@/utils/dates'
+import { partsAt, toDate, twoDigits } from '@/utils/dates'
 import { accSub } from '@/utils/money'
 
 /** "3月5日 09:00" */
 export function momentOf(moment: string | number) {
-  const time = toDate(moment)
-  return `${time.getMonth() + 1}月${time.getDate()}日 ${twoDigits(time.getHours())}:${twoDigits(time.getMinutes())}`
+  const { month, day, hours, minutes } = partsAt(toDate(moment).getTime())
+  return `${month}月${day}日 ${twoDigits(hours)}:${twoDigits(minutes)}`
 }
 
 /** What a presale takes now, and what later and until when; undefined where the server doesn't tell it. */

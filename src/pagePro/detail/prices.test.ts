@@ -1,12 +1,13 @@
 import { expect, test } from 'vitest'
 import type { GroupDetail, Offer, ProductDetail, SeckillDetail } from '@/api/records/product'
 import { discountPrice, runningDiscount, unitPrice, vipStatusOf } from '@/components/variants/prices'
+import { timeOf } from '@/utils/dates'
 import { pageButtons, sureButton } from './buttons'
 import { presaleTerms } from './presale'
 import { offerPrice } from './prices'
 import { flashSale, groupSale, ordinarySale } from './sale'
 
-const NOW = Date.parse('2027-03-01T12:00:00')
+const NOW = timeOf('2027-03-01T12:00:00')
 const plain = {
   product_type: 0,
   price: '100.00',
@@ -115,7 +116,7 @@ test('a presale says what is due now, and what later', () => {
   expect(presaleTerms(plain)).toBeUndefined()
 })
 
-const SOON = Date.parse('2027-03-05T09:00:00')
+const SOON = timeOf('2027-03-05T09:00:00')
 test.for<
   [kind: number, fields: Partial<ProductDetail>, isLimit: boolean, buttons: string, sure: string, opens?: number]
 >([

@@ -4,6 +4,7 @@ import { onReturn } from '@/composables/absence'
 import { useLeaving } from '@/composables/leaving'
 import { useRecord } from '@/composables/record'
 import { useTimer } from '@/composables/timer'
+import { now } from '@/platform/clock'
 import { showDialog } from '@/platform/messages'
 import { Failure } from '@/services/request'
 import { fetchSale } from './sale'
@@ -19,11 +20,11 @@ export function useProduct(id: string, type: string) {
   const sale = computed(() => record.data)
   const isOver = ref(false)
 
-  const now = ref(Date.now())
+  const time = ref(now())
   /** When the offer begins, while that is still to come. */
   const opens = computed(() => {
     const { start = 0 } = sale.value ?? {}
-    return start > now.value ? start : undefined
+    return start > time.value ? start : undefined
   })
 
   /** It is sold by a flash sale or a group buy, and in no other way. */
@@ -38,21 +39,21 @@ export function useProduct(id: string, type: string) {
   async function load() {
     try {
       await record.load()
-      now.value = Date.now()
+      time.value = now()
     } catch (error) {
       // Who could not reach the server may try again.
       if (isOffer.value && error instanceof Failure && error.status) later(() => leave(), READING)
       throw error
     }
     const until = sale.value?.end
-    if (isOffer.value && until && until <= Date.now()) leave(end)
+    if (isOffer.value && until && until <= now()) leave(end)
   }
 
   // Where the offer has ended meanwhile, the page's countdown tells so.
-  onReturn(() => !(sale.value?.end && sale.value.end <= Date.now()) && load())
+  onReturn(() => !(sale.value?.end && sale.value.end <= now()) && load())
 
   function begin() {
-    now.value = Date.now()
+    time.value = now()
     // Only a discount changes the prices.
     if (!isOffer.value) void load()
   }

@@ -2,6 +2,7 @@ import { detailinfo } from '@/api/products'
 import { groupDetail, seckillDetail } from '@/api/promotions'
 import type { GroupDetail, GroupTeam, ProductDetail, SeckillDetail } from '@/api/records/product'
 import { FLASH_SALE, GROUP_BUY, groupLimits, type Choosable } from '@/components/variants/goods'
+import { now } from '@/platform/clock'
 import { refusal, type Reply } from '@/services/request'
 import { toDate } from '@/utils/dates'
 
@@ -85,5 +86,5 @@ export async function fetchSale(id: string, type: string): Promise<Reply<Sale>> 
   const reply = await (isFlashSale ? seckillDetail(id) : detailinfo({ product_id: id, product_type: type }))
   const detail = complete(reply.data)
   const isFlash = isFlashSale || detail.product_type === FLASH_SALE
-  return { ...reply, data: isFlash ? flashSale(detail) : ordinarySale(detail, Date.now()) }
+  return { ...reply, data: isFlash ? flashSale(detail) : ordinarySale(detail, now()) }
 }

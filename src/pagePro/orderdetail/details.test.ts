@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest'
 import type { Order, OrderProduct } from '@/api/records/order'
+import { timeOf } from '@/utils/dates'
 import { fairDays, parseList } from './fair'
 import { refundControls, refundToShow } from './refunds'
 import { headOf, statusCard } from './status'
 
-const NOW = Date.parse('2027-03-10T12:00:00')
+const NOW = timeOf('2027-03-10T12:00:00')
 const refund = (status: number) => ({ refund_order_id: 10 + status, refund_type: 1, status, refund_message: '拍错了' })
 const bought = {
   sys_labels: '',

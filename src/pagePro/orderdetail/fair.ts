@@ -1,6 +1,6 @@
 import { daysUntil } from '@/components/fair/times'
 import { present } from '@/platform/clock'
-import { daysBetween } from '@/utils/dates'
+import { daysBetween, startOfDay } from '@/utils/dates'
 
 const fourDigits = (days: number) => String(days).padStart(4, '0')
 
@@ -8,7 +8,7 @@ const fourDigits = (days: number) => String(days).padStart(4, '0')
 export function fairDays(kz_start_time: string, now = present()) {
   const countDown = daysUntil(kz_start_time, now)
   if (countDown > 0) return { label: '距开展', days: fourDigits(countDown) }
-  const lastMidnight = new Date(now).setHours(0, 0, 0, 0)
+  const lastMidnight = startOfDay(now)
   return { label: '已开展', days: fourDigits(Math.max(daysBetween(kz_start_time, lastMidnight), 0) + 1) }
 }
 

@@ -4,6 +4,7 @@ import type { PurchaseDetail } from '@/api/records/purchase'
 import { unlockQuestion } from '@/components/purchaseRequest/rules'
 import { back, open, pageStack, systemBack, topPage } from '@/platform/pages/stack'
 import { endSession, startSession } from '@/store/session'
+import { timeOf } from '@/utils/dates'
 import { arriveAt, createServer, openApp } from '../../../test/app'
 import { daysLeft, newForms, submissionOf } from './qiugouEdit/answers'
 import { fieldsOf } from './qiugouInfo/fields'
@@ -44,7 +45,7 @@ test.for<[end: string, left: string]>([
   ['2027-03-17 12:00:00', '7天'],
   ['2027-03-10 11:59:59', ''],
 ])('an end at %s is told as "%s"', ([end, left]) => {
-  expect(daysLeft(end, new Date(2027, 2, 10, 12).getTime())).toBe(left)
+  expect(daysLeft(end, timeOf('2027-03-10 12:00'))).toBe(left)
 })
 
 test('an end that has passed is kept of a request that was sent, and dropped from a draft', () => {

@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { topPage } from '@/platform/pages/stack'
+import { timeOf } from '@/utils/dates'
 import { arriveAt, createServer, openApp } from '../../../test/app'
 import { beginning } from './rounds'
 
@@ -13,7 +14,7 @@ const goods = (name: RegExp) => page.getByRole('button', { name })
 
 function setClock(time: string) {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'], shouldAdvanceTime: true })
-  vi.setSystemTime(new Date(`2027-01-05T${time}`))
+  vi.setSystemTime(timeOf(`2027-01-05 ${time}`))
 }
 
 test.for([
@@ -22,7 +23,7 @@ test.for([
   [30, '明天开抢'],
   [60, '2天后开抢'],
 ] as const)('a round that ends in %i hours reads %s', ([hours, text]) => {
-  const now = new Date('2027-01-05T10:00').getTime()
+  const now = timeOf('2027-01-05T10:00')
   expect(beginning({ stop: (now + hours * HOUR) / 1000 }, now)).toBe(text)
 })
 
@@ -42,9 +43,8 @@ test('goods of the next round can be bought once the present one has ended', asy
   expect(topPage()!.query).toEqual({ id: '21731', type: '1', product_id: '21731' })
 })
 
-test('a phone whose clock is ahead is told once that the round is over', async () => {
+test('a phone whose clock is ahead shows the round that the server has', async () => {
   setClock('12:10')
   await openApp({ path: PATH, server: createServer({ now: () => Date.now() - HOUR }) })
-  await expect.element(tab('10:00-12:00 已结束')).toBeVisible()
-  await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument()
+  await expect.element(tab(/^10:00-12:00 距结束 00:(50|49):/)).toBeVisible()
 })

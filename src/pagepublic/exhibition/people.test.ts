@@ -4,6 +4,7 @@ import type { Ticket } from '@/api/records/fair'
 import type { FairCard, FairInvitation } from '@/api/records/pass'
 import { newForm } from '@/components/form/fields'
 import { open, topPage } from '@/platform/pages/stack'
+import { timeOf } from '@/utils/dates'
 import { arriveAt, openApp, restartApp } from '../../../test/app'
 import { listenTo } from '../../../test/asked'
 import { passSecond } from '../../../test/clock'
@@ -28,7 +29,7 @@ test('what invitations, passes and tickets say', () => {
   const rows = [to('a'), to('a'), to('b'), to('a')]
   expect(rows.map((_, place) => fairAbove(rows, place)?.name)).toEqual(['a', undefined, 'b', 'a'])
   expect(fairAbove(rows, 0)!.time).toBe('2026年03月12日 ~ 03月14日')
-  const at = (time: string) => hasBegun(rows[0]!, new Date(time).getTime())
+  const at = (time: string) => hasBegun(rows[0]!, timeOf(time))
   expect([at('2026-03-12T08:59'), at('2026-03-12T09:01')]).toEqual([false, true])
 
   const card = { name: '李梅', czs_name: '梅川', svg_id: 'x-menpiao', order_extend: { '联系人名称 ': '王建国' } }

@@ -1,5 +1,6 @@
 import { ref } from 'vue'
 import { useTimer } from '@/composables/timer'
+import { phoneTime } from '@/platform/clock'
 import { planRun, REST } from './run'
 
 /** The light that runs around the wheel. It ends with the page. */
@@ -13,11 +14,11 @@ export function useWheel() {
     lit,
     /** Resolves once the result may show. */
     run(stop: number) {
-      const began = Date.now()
+      const began = phoneTime()
       const steps = planRun(stop, last)
       last = stop
       return new Promise<void>((resolve) => {
-        const wait = (at: number, then: () => void) => start(then, Math.max(began + at - Date.now(), 0))
+        const wait = (at: number, then: () => void) => start(then, Math.max(began + at - phoneTime(), 0))
         const light = (place: number) => {
           lit.value = steps[place]!.cell
           const next = steps[place + 1]

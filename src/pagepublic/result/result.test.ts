@@ -5,6 +5,7 @@ import { hasBanner } from '@/components/goodsSearch/found'
 import { back, topPage } from '@/platform/pages/stack'
 import { readStored } from '@/platform/storage'
 import { SEARCHED } from '@/services/searchHistory'
+import { timeOf } from '@/utils/dates'
 import { arriveAt, openApp } from '../../../test/app'
 import { listenTo } from '../../../test/asked'
 import { blocksOf, fairTime } from './found'
@@ -25,7 +26,7 @@ test.for<[what: string, start: string, left: number]>([
   ['yesterday', '2026-03-09 09:00:00', 0],
 ])('a fair that begins %s', ([, kz_start_time, left]) => {
   const fair = { product: { zh_data: { kz_start_time, kz_end_time: '2026-03-14 17:00:00' } } } as FoundFair
-  const time = fairTime(fair, new Date(2026, 2, 10, 9).getTime())
+  const time = fairTime(fair, timeOf('2026-03-10 09:00'))
   expect(time).toEqual({ left, span: `${kz_start_time.slice(0, 10)} 至 03-14` })
 })
 

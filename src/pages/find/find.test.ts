@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { switchTab, topPage } from '@/platform/pages/stack'
 import { useStore } from '@/store/app'
+import { startOfDay } from '@/utils/dates'
 import { arriveAt, openApp } from '../../../test/app'
 
 afterEach(() => void vi.useRealTimers())
@@ -33,7 +34,7 @@ test('pushed articles lead to their page, and go five seconds after the last cam
 })
 
 test('of all that wants to be seen one thing shows at a time', async () => {
-  const today = new Date().setHours(0, 0, 0, 0) / 1000
+  const today = startOfDay(Date.now()) / 1000
   await openApp({ stored: { NoticeTimestamp: [today, { corporateMembersPopup: 1 }] } })
   await switchTab('/pages/find/index')
   const store = useStore()

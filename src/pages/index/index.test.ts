@@ -4,6 +4,7 @@ import { topPage } from '@/platform/pages/stack'
 import { useVendors } from '@/platform/vendors'
 import { todaysMarks } from '@/services/dayRecord'
 import { $getStorage } from '@/services/storage'
+import { startOfDay } from '@/utils/dates'
 import { answered, createServer, openApp } from '../../../test/app'
 import { draw } from '../../../test/swipe'
 import { compareVersions } from './update'
@@ -68,7 +69,7 @@ test('the next start shows the first screen before any answer', async () => {
 test('what lies over the page comes one after the other', async () => {
   const server = createServer()
   server.control.world.settings.release.version = '6.10.0'
-  const today = new Date().setHours(0, 0, 0, 0) / 1000
+  const today = startOfDay(Date.now()) / 1000
   await openApp({ server, stored: { showActivityAd: false, NoticeTimestamp: [today, { corporateMembersPopup: 1 }] } })
   const update = page.getByText('V6.10.0')
   const ad = page.getByRole('dialog').getByRole('button', { name: '广告' })

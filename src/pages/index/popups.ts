@@ -1,9 +1,11 @@
 import { ref, shallowRef, watch } from 'vue'
 import { newAdposition } from '@/api/advertising'
 import type { Ad } from '@/api/records/home'
+import { now } from '@/platform/clock'
 import { isOnTop, usePage } from '@/platform/pages/lifecycle'
 import { $getStorage, $setStorage } from '@/services/storage'
 import { useStore } from '@/store/app'
+import { endOf, startOfDay } from '@/utils/dates'
 import { checkUpdate, type Update } from './update'
 
 const POPUP = 24
@@ -28,7 +30,7 @@ export function usePopups(afterActivityAd: () => void) {
   }
 
   async function getActivityAd() {
-    const isShown = $getStorage('showActivityAd') && Date.now() < Number($getStorage('openActivityAdTime'))
+    const isShown = $getStorage('showActivityAd') && now() < Number($getStorage('openActivityAdTime'))
     if (isShown) return afterActivityAd()
     const { data } = await newAdposition(POPUP)
     nextAd.value = data[0]
@@ -40,7 +42,7 @@ export function usePopups(afterActivityAd: () => void) {
       activityAd.value = nextAd.value
       nextAd.value = undefined
       $setStorage('showActivityAd', true)
-      $setStorage('openActivityAdTime', new Date().setHours(24, 0, 0, 0))
+      $setStorage('openActivityAdTime', endOf(startOfDay(now())))
     },
   )
 

@@ -1,4 +1,4 @@
-import { twoDigits } from '@/utils/dates'
+import { daysInMonth, twoDigits } from '@/utils/dates'
 
 /** How far down a date is chosen. */
 export type DateKind = 'year' | 'month' | 'date' | 'minute'
@@ -18,13 +18,9 @@ const KINDS: DateKind[] = ['year', 'month', 'date', 'minute']
 const SUFFIXES = ['年', '月', '日', '时', '分']
 const FIRST = [0, 1, 1, 0, 0]
 const LAST = [9999, 12, 31, 23, 59]
-const daysIn = (year: number, month: number) => new Date(year, month, 0).getDate()
 
-/** Year, month, day, hour and minute of a date or of a text that begins with them. */
-export function partsOf(date: Date | string): number[] {
-  if (typeof date === 'string') return (date.match(/\d+/g) ?? []).map(Number)
-  return [date.getFullYear(), date.getMonth() + 1, date.getDate(), date.getHours(), date.getMinutes()]
-}
+/** Year, month, day, hour and minute of a text that begins with them. */
+export const partsOf = (date: string) => (date.match(/\d+/g) ?? []).map(Number)
 
 /** The wheels for a date between two others. What lies beyond them, or doesn't exist, gives way to the nearest. */
 export function dateWheels(kind: DateKind, min: number[], max: number[], wanted: number[]): Wheels {
@@ -34,7 +30,7 @@ export function dateWheels(kind: DateKind, min: number[], max: number[], wanted:
   let isFirst = true
   let isLast = true
   for (let level = 0; level < count; level++) {
-    const last = level === 2 ? daysIn(chosen[0]!, chosen[1]!) : LAST[level]!
+    const last = level === 2 ? daysInMonth(chosen[0]!, chosen[1]!) : LAST[level]!
     const from: number = isFirst ? (min[level] ?? FIRST[level]!) : FIRST[level]!
     const to: number = Math.max(from, isLast ? Math.min(max[level] ?? last, last) : last)
     const value = Math.min(Math.max(wanted[level] ?? from, from), to)

@@ -1,4 +1,6 @@
+import { now } from '@/platform/clock'
 import { showOver } from '@/platform/pages/lifecycle'
+import { partsAt, timeText } from '@/utils/dates'
 import { dateText, dateWheels, partsOf, type DateKind, type Option } from './dates'
 import OptionSheet from './OptionSheet.vue'
 import WheelSheet from './WheelSheet.vue'
@@ -41,8 +43,8 @@ interface DateChoice {
   /** A text as the server writes it, such as "2026-03-05"; today when left out. */
   value?: string
   kind?: DateKind
-  min?: Date | string
-  max?: Date | string
+  min?: string
+  max?: string
 }
 
 const YEARS_BACK = 100
@@ -50,14 +52,14 @@ const YEARS_ON = 10
 
 /** A year, a month, a day or a minute, as the server writes it: 2026, 2026-03, 2026-03-05, 2026-03-05 09:30. */
 export function chooseDate(title: string, { value, kind = 'date', min, max }: DateChoice = {}) {
-  const year = new Date().getFullYear()
+  const { year } = partsAt(now())
   const from = partsOf(min ?? String(year - YEARS_BACK))
   const to = partsOf(max ?? String(year + YEARS_ON))
   return new Promise<string | undefined>((resolve) => {
     showOver(WheelSheet, {
       title,
       fit: (values) => dateWheels(kind, from, to, values.map(Number)),
-      values: partsOf(value || new Date()),
+      values: partsOf(value || timeText(now())),
       onChosen: (values) => resolve(values && dateText(values)),
     })
   })

@@ -1,4 +1,5 @@
 import type { User } from '@/api/records/user'
+import { today } from '@/utils/dates'
 
 export interface Profile {
   avatar: string
@@ -25,8 +26,7 @@ export const startProfile = ({ avatar = '', nickname = '', sex, birthday = '' }:
 const OLDEST = 100
 
 /** Between which days somebody may be born. */
-export function birthdayBounds(today = new Date()) {
-  const min = new Date(today)
-  min.setFullYear(today.getFullYear() - OLDEST)
-  return { min, max: today }
+export function birthdayBounds(max = today()) {
+  const [year, ...day] = max.split('-')
+  return { min: [Number(year) - OLDEST, ...day].join('-'), max }
 }

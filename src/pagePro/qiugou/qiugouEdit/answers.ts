@@ -2,6 +2,7 @@ import type { PurchaseAnswers, PurchaseDetail, PurchaseRequest } from '@/api/rec
 import type { User } from '@/api/records/user'
 import { answersOf, newForm, type Field, type FieldOf, type Form } from '@/components/form/fields'
 import { category, CONTACT } from '@/components/purchaseRequest/fields'
+import { now } from '@/platform/clock'
 import { daysBetween } from '@/utils/dates'
 
 /** What a form holds that was kept to be sent later. */
@@ -18,8 +19,8 @@ type Forms = Form<Partial<PurchaseAnswers>>[]
 type ChooseEnd = FieldOf<'own'>['open']
 
 /** How many whole days are left; nothing once the time has passed. */
-export function daysLeft(end: string, now = Date.now()) {
-  const days = daysBetween(now, end)
+export function daysLeft(end: string, from = now()) {
+  const days = daysBetween(from, end)
   return days >= 0 ? `${days}天` : ''
 }
 

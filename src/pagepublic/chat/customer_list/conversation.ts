@@ -3,6 +3,7 @@ import { getChatRecord, getMerHistory } from '@/api/chat'
 import { readMessage } from '@/api/readers/chat'
 import type { CardRecords, ChatMessage, MessageKind } from '@/api/records/chat'
 import { events } from '@/platform/bus'
+import { phoneTime } from '@/platform/clock'
 import { perRun } from '@/platform/run'
 import { readAnswer } from '@/services/answers'
 import type { SocketMessage } from '@/services/chat'
@@ -211,7 +212,7 @@ function createConversation({ merId, userId }: Parties) {
     for (const message of state.outgoing.filter(({ state }) => state === 'waiting')) {
       const { msn, msn_type } = message
       const after = messages().at(-1)?.service_log_id ?? 0
-      const sentAt = Date.now()
+      const sentAt = phoneTime()
       Object.assign(message, { state: 'sent', after, sentAt })
       store.socket!.send({ type: words.send, data: { msn, msn_type, ...address } })
       setTimeout(() => {

@@ -8,7 +8,7 @@ const [single, half] = [
 ]
 const issue = { tc_id: 1, zz_id: 925, use_point: 60 } as Issue
 const email = 'wang.jg@example.com'
-const month = monthsOf(new Date(2027, 4, 1))[0]!.value
+const month = monthsOf(2027)[0]!.value
 
 test.for<[string, Partial<Choice>, string | undefined]>([
   ['nothing', {}, '请选择起订日期'],

@@ -6,15 +6,13 @@ import { isMail } from '@/utils/texts'
 /** The package of the current issue alone, which begins with it. */
 const SINGLE = '本期'
 
-/** All months of the year, by the device's clock. */
-export function monthsOf(now: Date) {
-  const year = now.getFullYear()
-  return Array.from({ length: 12 }, (_, place) => ({
+/** All months of the year. */
+export const monthsOf = (year: number) =>
+  Array.from({ length: 12 }, (_, place) => ({
     text: `${place + 1}月`,
     note: `${year}年`,
     value: `${year}-${twoDigits(place + 1)}`,
   }))
-}
 
 export interface Choice {
   /** "2026-03" */
