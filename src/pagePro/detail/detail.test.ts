@@ -6,7 +6,6 @@ import { answered, createServer, openApp } from '../../../test/app'
 
 afterEach(() => void vi.useRealTimers())
 
-
 const pathTo = (id: number, type = 0) => `/pagePro/detail/index?id=${id}&type=${type}&product_id=${id}`
 const DRYER = 20701
 const DISCOUNTED = 20703
