@@ -2,7 +2,9 @@ import { signInFromLink } from './launch'
 import { readLaunchQuery } from './platform/launch'
 import { answeredAhead, holdRequests } from './platform/network'
 import { addressedPath, followAddress } from './platform/pages/address'
+import { shell } from './platform/shell'
 import { followOtherTabs, openStorage } from './platform/storage'
+import { useVendors } from './platform/vendors'
 import { fetchAhead, startApp } from './start'
 
 /** Until then the first screen has the network to itself. */
@@ -14,11 +16,13 @@ const DRAWN_AFTER = 30
 
 async function main() {
   const query = readLaunchQuery()
-  await openStorage()
+  const { vendors = {}, vault } = shell()
+  await openStorage(undefined, vault)
   followOtherTabs()
   await answeredAhead(ANSWERS_WAIT)
   const sample = import.meta.env.VITE_SAMPLE === 'on' ? await import('../sample') : undefined
   sample?.installPhone()
+  useVendors(vendors)
   const sendHeld = holdRequests()
   const { shown } = startApp({
     root: document.querySelector<HTMLElement>('#app')!,

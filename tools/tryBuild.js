@@ -2,6 +2,7 @@ import { chromium } from 'playwright'
 import { preview } from 'vite'
 import { launchOptions } from './chromium.js'
 
+const VERSION = '9.9.9'
 // Starts what `npm run build` has built, beside the sample server, and opens the home tab and a page of each folder.
 const PAGES = {
   '': '[data-product]',
@@ -10,6 +11,7 @@ const PAGES = {
   'pagepublic/find/zhInfo/index?id=22600': '[role=tab], .strip',
   'pageMine/helpCenter/center/index': 'h1',
   'pageAdmin/order/index?id=208': 'h1',
+  'pageMine/setting/aboutUs/index': `p:has-text("V${VERSION}")`,
 }
 
 process.env.VITE_SAMPLE = 'on'
@@ -24,11 +26,14 @@ try {
   const store = { account: '13800000002', password: 'veltora123' }
   const answer = await context.request.post(`${address}api/auth/login`, { data: store })
   const { token, user: userInfo } = (await answer.json()).data
+  // The session comes from the vault of a phone's shell, and nowhere else.
   await context.addInitScript(
-    (/** @type {object} */ stored) => {
+    (/** @type {{ stored: object, token: string, version: string }} */ { stored, token, version }) => {
       for (const [key, value] of Object.entries(stored)) localStorage.setItem(key, JSON.stringify(value))
+      const vault = { read: async () => JSON.stringify(token), write: async () => {}, remove: async () => {} }
+      Object.assign(window, { veltoraShell: { vendors: { version }, vault } })
     },
-    { android_consent: true, has_read_privacy: true, first_flag: true, token, userInfo },
+    { stored: { android_consent: true, has_read_privacy: true, first_flag: true, userInfo }, token, version: VERSION },
   )
   for (const [path, sign] of Object.entries(PAGES)) {
     const page = await context.newPage()

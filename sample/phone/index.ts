@@ -209,13 +209,17 @@ function services(): Partial<Vendors> {
         return text ? { resp_code: '1000', resp_result: text } : { resp_code: '10' }
       },
     },
-    wechat: hasWeChat
+    wechatAccount: hasWeChat
       ? {
           async signIn() {
             await signInWith('微信')
             return { code: 'sample-wechat-code', unionid: 'sample-wechat-user' }
           },
           profile: async () => ({ nickName: '塑料小王', unionId: 'sample-wechat-user' }),
+        }
+      : undefined,
+    wechat: hasWeChat
+      ? {
           async shareLink({ scene, href, title, summary, imageUrl }) {
             await share({
               to: scene === 'WXSceneSession' ? '发送给朋友' : '发表到朋友圈',
@@ -241,7 +245,7 @@ function services(): Partial<Vendors> {
           },
         }
       : undefined,
-    wxpay: hasWeChat ? payThrough('wxpay') : undefined,
+    wxpay: hasWeChat ? (order) => payThrough('wxpay')({ ...order, timeStamp: order.timestamp }) : undefined,
     alipay: payThrough('alipay'),
     appleiap: android
       ? undefined

@@ -162,11 +162,14 @@ export interface LinkCard {
   imageUrl: string
 }
 
-/** The app's own mini program is meant throughout. */
-export interface WeChat {
+export interface WeChatAccount {
   signIn(): Promise<{ code: string; unionid: string }>
   /** The profile of the account that signed in last. */
   profile(): Promise<Record<string, unknown>>
+}
+
+/** The app's own mini program is meant throughout. */
+export interface WeChat {
   shareLink(card: LinkCard): Promise<void>
   /** Sends a card that opens the mini program to a conversation. */
   shareMiniProgram(card: { title: string; imageUrl: string; path: string }): Promise<void>
@@ -181,7 +184,12 @@ export interface QQ {
  * Takes the order as the server signed it. Rejects with `Cancelled` when the user cancels, with another `PhoneError` when
  * the provider refuses, for the reason in its message, and with anything else when nobody knows what has become of it.
  */
-export type Pay = (order: unknown) => Promise<void>
+export type Pay<Order> = (order: Order) => Promise<void>
+
+/** As the server signed it. WeChat's own library wants `timestamp` as `timeStamp`. */
+export interface WeChatOrder extends Record<string, unknown> {
+  timestamp: string
+}
 
 export interface Purchase {
   productid: string
@@ -275,10 +283,11 @@ export interface Vendors {
   launchLink?: LaunchLink
   oneClick?: OneClick
   scanner?: Scanner
+  wechatAccount?: WeChatAccount
   wechat?: WeChat
   qq?: QQ
-  wxpay?: Pay
-  alipay?: Pay
+  wxpay?: Pay<WeChatOrder>
+  alipay?: Pay<string>
   appleiap?: AppleStore
   apps?: Apps
   placePicker?: PlacePicker
@@ -300,10 +309,7 @@ export const vendors = (): Readonly<Vendors> => present
 /** Pays what the server prepared. Rejects when the user cancels, the provider refuses or there is none. */
 export async function requestPayment(type: PayType, config: unknown) {
   const provider = payWay(type)?.provider
-  const pay = provider && present[provider]
+  const pay = provider && (present[provider] as Pay<unknown> | undefined)
   if (!pay) throw new PhoneError('没有可用的支付方式')
-  // The server writes `timestamp`, WeChat reads `timeStamp`.
-  await pay(
-    type === 'weixin' ? { ...(config as object), timeStamp: (config as { timestamp?: unknown }).timestamp } : config,
-  )
+  await pay(config)
 }

@@ -16,10 +16,10 @@ async function unbind() {
 
 async function bind() {
   if (!(await $showModal({ title: '绑定微信', content: '是否确定绑定微信？' }))) return
-  const { wechat } = vendors()
-  if (!wechat) return void $showToast('没有微信登录授权服务')
+  const { wechatAccount } = vendors()
+  if (!wechatAccount) return void $showToast('没有微信登录授权服务')
   // Who refuses in WeChat knows why nothing happens.
-  const account = await wechat.signIn().catch(logDebug)
+  const account = await wechatAccount.signIn().catch(logDebug)
   if (!account) return
   const { uid } = useStore().userInfo
   const reply = await whileBusy('绑定中...', () => wxcodeloginBind({ code: account.code, uid }))

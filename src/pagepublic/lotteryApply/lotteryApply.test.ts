@@ -17,7 +17,7 @@ test('WeChat enrols the user, who finds a prize on the next visit', async () => 
 
 test('without WeChat nobody can take part', async () => {
   await openApp({ path: '/pagepublic/lotteryApply/index?id=1', user: 1 })
-  useVendors({ wechat: undefined })
+  useVendors({ wechatAccount: undefined })
   await page.getByRole('button', { name: '立即抽奖' }).click()
   await expect.element(page.getByText('没有微信登录授权服务')).toBeVisible()
 })
