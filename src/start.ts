@@ -15,7 +15,7 @@ import { followKeyboard } from './platform/keyboard'
 import { $showToast } from './platform/messages'
 import { inTime, onOnline } from './platform/network'
 import { openLink } from './platform/pages/links'
-import { openMemory, rememberedPages, type TabShelf } from './platform/pages/memory'
+import { haveFrozen, openMemory, rememberedPages, type TabShelf } from './platform/pages/memory'
 import { appVisible, endPages, relaunch, restorePages, setUpPages } from './platform/pages/stack'
 import { tidyPhoneFields } from './platform/phoneFields'
 import { replaceMissingPictures } from './platform/pictures'
@@ -104,7 +104,7 @@ export function startApp({ root, path = '', query = {}, ownPages = {}, tab }: St
       lockPortrait()
       if (await restorePages(kept)) {
         // The user goes on where the phone has ended the app.
-      } else if (path) {
+      } else if (path && !haveFrozen(path)) {
         await relaunch(ENTRY_PAGE)
         await openLink(path, { from: 'outside' })
       } else {

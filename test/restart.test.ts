@@ -26,6 +26,14 @@ test('a restart brings back all pages with the way back, and what was typed and 
   await expect.element(button('立即付款').first()).toBeVisible()
 })
 
+test('pages that froze the app as they came back leave the next start to the home tab', async () => {
+  const path = '/pages/brand/submit'
+  const { server, tab } = await restartApp(await openApp({ user: 1, path }))
+  expect(topPage()!.route).toBe('pages/brand/submit')
+  await openApp({ user: 1, path, server, tab })
+  expect(routes()).toEqual(['pages/index/index'])
+})
+
 test('a message that was typed is still there', async () => {
   const path = '/pagepublic/chat/customer_list/chat?mer_id=201'
   const app = await openApp({ user: 1, path })

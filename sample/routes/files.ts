@@ -12,14 +12,29 @@ const SHARED = { 'Access-Control-Allow-Origin': '*' }
 
 /**
  * Anybody can upload anything, and may send others to its address. So a file never runs as a page of this host, with
- * what the app keeps there, and only pictures, films and documents are shown. A real server has to do the same.
+ * what the app keeps there, and only pictures, films and documents are shown. What is one, its first bytes tell, not its
+ * name. A drawing (SVG) is none: a small one can freeze the app of everybody who sees it. A real server has to do the
+ * same.
  */
 const HARMLESS = { 'Content-Security-Policy': 'sandbox', 'X-Content-Type-Options': 'nosniff' }
-const SHOWN = /^((image|video|audio)\/[\w.+-]+|application\/pdf)$/
-const asStored = (file: File) =>
-  SHOWN.test(file.type)
-    ? { ...HARMLESS, 'Content-Type': file.type }
+const SHOWN: [type: string, beginning: RegExp][] = [
+  ['image/png', /^\x89PNG/],
+  ['image/jpeg', /^\xff\xd8\xff/],
+  ['image/gif', /^GIF8/],
+  ['image/webp', /^RIFF.{4}WEBP/s],
+  ['image/avif', /^.{4}ftypavi/s],
+  ['image/heic', /^.{4}ftyp(?:hei|mif)/s],
+  ['video/mp4', /^.{4}ftyp/s],
+  ['video/webm', /^\x1aE\xdf\xa3/],
+  ['application/pdf', /^%PDF-/],
+]
+function asStored(content: ArrayBuffer) {
+  const beginning = String.fromCharCode(...new Uint8Array(content.slice(0, 16)))
+  const [type] = SHOWN.find(([, sign]) => sign.test(beginning)) ?? []
+  return type
+    ? { ...HARMLESS, 'Content-Type': type }
     : { ...HARMLESS, 'Content-Type': 'application/octet-stream', 'Content-Disposition': 'attachment' }
+}
 
 const PHONE =
   '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 120 120"><circle cx="60" cy="60" r="60" fill="#fff0e8"/>' +
@@ -83,7 +98,8 @@ export default ((app, world) => {
     if (context.req.query('x-oss-process')?.startsWith('video/snapshot')) {
       return drawing(context, drawPicture('/pictures/store/1.svg')!)
     }
-    return context.body(await file.arrayBuffer(), 200, { ...SHARED, ...asStored(file) })
+    const content = await file.arrayBuffer()
+    return context.body(content, 200, { ...SHARED, ...asStored(content) })
   })
 
   app.post('/api/upload/image/:field', signedIn, async (context) => {

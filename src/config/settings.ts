@@ -30,6 +30,8 @@ export const SERVER_ZONE = import.meta.env.VITE_SERVER_ZONE ?? '+08:00'
 
 /** Hosts besides the company's own whose pages a link from outside may show inside the app, separated by blanks. */
 export const WEB_HOSTS = (import.meta.env.VITE_WEB_HOSTS ?? '').split(' ').filter(Boolean)
+/** Hosts besides the server's own where the company keeps what users upload, separated by blanks. */
+export const FILE_HOSTS = (import.meta.env.VITE_FILE_HOSTS ?? '').split(' ').filter(Boolean)
 
 /** Keys of the number-authentication service for one-click sign-in. */
 export const ONE_CLICK_KEYS = {

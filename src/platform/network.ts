@@ -1,4 +1,4 @@
-import { BASE_URL, TIMEOUT, TOKEN_HEADER } from '@/config/settings'
+import { BASE_URL, FILE_HOSTS, TIMEOUT, TOKEN_HEADER } from '@/config/settings'
 import { hearClock, phoneTime } from './clock'
 import { followRun, perRun } from './run'
 
@@ -97,6 +97,16 @@ export function resolveAddress(address: string, scheme: 'http' | 'ws' = 'http') 
   if (window.location.protocol === 'https:') full.protocol = full.protocol.replace('http:', 'https:')
   if (scheme === 'ws') full.protocol = full.protocol.replace('http', 'ws')
   return full.href
+}
+
+/** Whether a file lies on the company's server or in its storage. */
+export function isOwnFile(address: string) {
+  try {
+    const { host } = new URL(resolveAddress(address))
+    return [new URL(resolveAddress('/')).host, ...FILE_HOSTS].includes(host)
+  } catch {
+    return false
+  }
 }
 
 /** Sends a request. Rejects only when no reply came. */

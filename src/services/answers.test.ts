@@ -34,3 +34,9 @@ test.each([
 ])('%s is read as %s', (text, read) => {
   expect(readAnswer({ text }, 'https://veltora.example')).toEqual({ text: read })
 })
+
+test('a text of nothing but signs is read at once', () => {
+  const start = performance.now()
+  expect(readAnswer({ text: '&amp;'.repeat(400_000) })).toEqual({ text: '&'.repeat(400_000) })
+  expect(performance.now() - start).toBeLessThan(1000)
+})

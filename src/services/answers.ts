@@ -7,11 +7,11 @@ const isId = (field: string) => /^(id|uid)$|_id$/.test(field) && !CODES.includes
 /** "012" and what a number can't hold stay as they are. */
 const asNumber = (id: unknown) => (typeof id === 'string' && String(Number(id)) === id ? Number(id) : id)
 
-/** Reads "&mdash;" as "—". */
-function decode(sign: string) {
+/** Reads "&mdash;" as "—", and leaves "&copy=1". All at once: of a long text, sign by sign takes seconds. */
+function decode(text: string) {
   // All that is written into it is text.
   const field = document.createElement('textarea')
-  field.innerHTML = sign
+  field.innerHTML = text.replace(/&(?!#?\w+;)/g, '&amp;')
   return field.value
 }
 
@@ -33,7 +33,7 @@ function readText(text: string, server: string, field: string) {
   if (server && isFile.test(text)) return text.replace(/(^|,)\//g, `$1${server}/`)
   if (text.includes('<')) return server ? text.replace(filesInMarkup, `$1${server}`) : text
   if (!text.includes('&') || isJson.test(text)) return text
-  const plain = text.replace(/&#?\w+;/g, decode).replaceAll('\u00a0', ' ')
+  const plain = decode(text).replaceAll('\u00a0', ' ')
   // Some texts are shown as markup, where this must not become a tag.
   return plain.replace(/<(?=[a-z!/?])/gi, '&lt;')
 }

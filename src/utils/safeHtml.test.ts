@@ -13,7 +13,10 @@ test.for([
   ['<p style="position: fixed; color: red">文</p>', '<p style="color: red;">文</p>'],
   ['<p id="pagePoster" class="cover">文</p>', '<p>文</p>'],
   ['<p style="background: url(https://a.cn/b.png)">文</p>', /url/],
+  ['<img src="data:image/svg+xml,<svg/>"><img src=" DATA:,a">', '<img loading="lazy"><img loading="lazy">'],
+  ['<p style="color: red; display: grid; padding: 1%; margin: var(--a, 1%)">文</p>', '<p style="color: red;">文</p>'],
   // What a text needs.
+  ['<img src="data:image/png;base64,iVBO">', '<img src="data:image/png;base64,iVBO" loading="lazy">'],
   ['<a href="/pagePro/detail/index?id=7">文</a>', '<a href="/pagePro/detail/index?id=7">文</a>'],
   ['<a href="https://a.cn/b">文</a>', '<a href="https://a.cn/b">文</a>'],
   [
@@ -39,4 +42,20 @@ test.for([
   const start = performance.now()
   safeHtml(html)
   expect(performance.now() - start).toBeLessThan(3000)
+})
+
+const cells = (count: number, spans: string) => `<td ${spans}>文`.repeat(count)
+test.for([
+  ['grids in each other', '<div style="display: grid; padding: 1%">'.repeat(12)],
+  ['boxes in each other without end', '<div style="display: inline-block">'.repeat(400)],
+  ['a wide row', `<table><tr>${cells(2000, 'colspan="1000"')}`],
+  ['many wide and high cells', `<table>${`<tr>${cells(99, 'colspan="20" rowspan="100"')}`.repeat(99)}`],
+] as const)('%s are drawn at once', ([, html]) => {
+  const page = document.createElement('div')
+  page.innerHTML = safeHtml(`${html}文`)
+  document.body.append(page)
+  const start = performance.now()
+  expect(page.offsetHeight).toBeGreaterThan(0)
+  expect(performance.now() - start).toBeLessThan(3000)
+  page.remove()
 })

@@ -16,13 +16,52 @@ const WEB_ONLY = /^(?:https?:|[^a-z]|[a-z+.-]+(?:[^a-z+.:-]|$))/i
 
 /** What a text may say about its looks: nothing that takes it out of its place or loads something. */
 const STYLES =
-  /^(?:color|background-color|border(?!-image).*|display|float|font-.*|letter-spacing|line-height|list-style-type|margin.*|(?:max-|min-)?width|height|padding.*|text-.*|vertical-align|white-space.*|word-.*)$/
+  /^(?:color|background-color|border(?!-image).*|display|float|font-(?:family|size|style|weight)|letter-spacing|line-height|list-style-type|margin.*|(?:max-|min-)?width|height|padding.*|text-(?:align|decoration|indent|transform|wrap-mode).*|vertical-align|white-space.*|word-.*)$/
 
-function keepLooks(element: HTMLElement) {
-  for (const name of [...element.style]) {
-    if (!STYLES.test(name) || element.style.getPropertyValue(name).includes('url(')) element.style.removeProperty(name)
+/**
+ * What a browser measures twice takes twice the time in each box around it, and ten boxes freeze the app: flexible ones
+ * and grids, and spaces in %. Values that are known only later, such as `var()`, could hide those.
+ */
+const BOXES = /^(?:none|list-item|inline|(?:inline-)?(?:block|table)|table-.+)$/
+const SPACES = /^(?:margin|padding|text-indent)/
+const KNOWN = /(?:rgba?|calc)\(/g
+const isCheap = (name: string, value: string) =>
+  value !== '' &&
+  !value.replace(KNOWN, '').includes('(') &&
+  (name !== 'display' || BOXES.test(value)) &&
+  !(SPACES.test(name) && value.includes('%'))
+
+function keepLooks({ style }: HTMLElement) {
+  for (const name of [...style]) {
+    if (!STYLES.test(name) || !isCheap(name, style.getPropertyValue(name))) style.removeProperty(name)
   }
 }
+
+/** Wide tables take a browser seconds, and tags that lie too deep in each other end it. */
+const MOST_COLUMNS = 20
+const MOST_ROWS = 100
+const MOST_CELLS = 100
+/** Of all cells of a text together, counted by the columns and rows that each spans. */
+const LARGEST = 20_000
+const DEEPEST = 100
+function limitBoxes(text: HTMLElement) {
+  text.querySelectorAll('* > '.repeat(DEEPEST) + ':not(img, br, video)').forEach((element) => {
+    element.replaceWith(...element.childNodes)
+  })
+  text.querySelectorAll(`tr > :nth-child(n + ${MOST_CELLS + 1})`).forEach((cell) => cell.remove())
+  let room = LARGEST
+  text.querySelectorAll<HTMLTableCellElement>('td, th').forEach((cell) => {
+    if (cell.colSpan > MOST_COLUMNS) cell.colSpan = MOST_COLUMNS
+    // 0 stands for all rows that follow.
+    if (cell.rowSpan > MOST_ROWS || !cell.rowSpan) cell.rowSpan = MOST_ROWS
+    room -= cell.colSpan * cell.rowSpan
+    if (room < 0) for (const name of ['colspan', 'rowspan']) cell.removeAttribute(name)
+  })
+}
+
+/** A drawing in an address can hold as much work as it likes; other pictures only as much as they are large. */
+const DRAWING = /^data:(?!image\/(?:png|jpe?g|gif|webp|bmp|avif)[;,])/i
+const dropDrawing = (picture: HTMLImageElement) => DRAWING.test(picture.src) && picture.removeAttribute('src')
 
 /** Takes back what only a desk has room for: lines without breaks, and boxes that don't grow with their text. */
 function loosen({ style }: HTMLElement) {
@@ -77,6 +116,8 @@ function clean(html: string) {
     RETURN_DOM: true,
   }) as HTMLElement
   text.querySelectorAll<HTMLElement>('[style]').forEach(keepLooks)
+  text.querySelectorAll('img').forEach(dropDrawing)
+  limitBoxes(text)
   return text
 }
 

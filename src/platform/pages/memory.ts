@@ -32,6 +32,8 @@ interface Kept {
   /** Of the page on top, as a reload shows it. */
   address: string
   pages: KeptPage[]
+  /** A start has just brought them back. Where that is the last thing heard of them, they have frozen the app. */
+  returning?: boolean
 }
 
 export type TabShelf = Pick<Storage, 'getItem' | 'setItem'>
@@ -57,13 +59,14 @@ function withoutFormer(pages: KeptPage[]) {
   return pages.filter(({ skipped }) => !skipped || isAwaited)
 }
 
-export function rememberPages(address: string, pages: KeptPage[]) {
+export function rememberPages(address: string, pages: KeptPage[], returning?: boolean) {
   const kept: Kept = {
     version: APP_VERSION,
     at: Date.now(),
     owner: state.owner(),
     address,
     pages: withoutFormer(pages),
+    returning,
   }
   try {
     state.shelf?.setItem(KEY, JSON.stringify(kept))
@@ -76,18 +79,26 @@ const isObject = (value: unknown) => typeof value === 'object' && value !== null
 const isWhole = (page: Partial<KeptPage> | null) =>
   typeof page?.route === 'string' && isObject(page.query) && isObject(page.memory) && Array.isArray(page.places)
 
-/**
- * The pages that were open when the app ended, the lowest first; none for another user or another address. A phone's
- * shell starts the app without one.
- */
-export function rememberedPages(address: string): KeptPage[] {
+function readKept(address: string): Partial<Kept> {
   try {
     const kept = JSON.parse(state.shelf?.getItem(KEY) ?? '') as Kept
     const isDue = state.isPhone
       ? Date.now() - kept.at < DAY && ['', kept.address].includes(address)
       : kept.address === address
-    return isDue && kept.version === APP_VERSION && kept.owner === state.owner() ? kept.pages.filter(isWhole) : []
+    return isDue && kept.version === APP_VERSION && kept.owner === state.owner() ? kept : {}
   } catch {
-    return []
+    return {}
   }
+}
+
+/** Whether the pages that were open have frozen the app when they came back. They would do so at each start. */
+export const haveFrozen = (address: string) => readKept(address).returning === true
+
+/**
+ * The pages that were open when the app ended, the lowest first; none for another user or another address. A phone's
+ * shell starts the app without one.
+ */
+export function rememberedPages(address: string): KeptPage[] {
+  const { pages, returning } = readKept(address)
+  return Array.isArray(pages) && !returning ? pages.filter(isWhole) : []
 }

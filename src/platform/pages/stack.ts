@@ -1,6 +1,7 @@
 import { markRaw, shallowReactive, type Component } from 'vue'
 import { ENTRY_PAGE } from '@/config/app'
 import type { PageEntry, PagePath, PageQuery, PageRoute } from '@/config/pages'
+import { TIMEOUT } from '@/config/settings'
 import { followRun, perRun } from '../run'
 import { rememberPages, type Asked, type KeptPage } from './memory'
 import { formatPath, parsePath, type Query, type QueryInput } from './paths'
@@ -54,6 +55,8 @@ export interface OpenPage {
 }
 
 const REMEMBER_AFTER = 300
+/** Pages that have come back stand by then, with all that the server has for them. */
+const STAND_AFTER = TIMEOUT.request + 2000
 
 const state = shallowReactive(
   perRun(() => ({
@@ -75,6 +78,8 @@ const setup = perRun(() => ({
   nextId: 1,
   pending: new Set<string>(),
   remembering: undefined as ReturnType<typeof setTimeout> | undefined,
+  /** Runs while pages that have come back may still freeze the app. */
+  returning: undefined as ReturnType<typeof setTimeout> | undefined,
 }))
 
 /** Start-up names the pages, tells how to get their code, and how to say that it can't be had. */
@@ -148,7 +153,15 @@ function remember() {
       places,
       skipped,
     })),
+    setup.returning !== undefined,
   )
+}
+
+/** An app that can still do this isn't frozen. */
+function endReturn() {
+  clearTimeout(setup.returning)
+  setup.returning = undefined
+  remember()
 }
 
 /** The same for what a page keeps; typing isn't held up by each letter. */
@@ -219,7 +232,7 @@ export function appVisible(visible: boolean) {
   state.visible = visible
   const page = topPage()
   if (page?.mounted) fire(page, visible ? 'show' : 'hide')
-  if (!visible) remember()
+  if (!visible) endReturn()
 }
 
 /**
@@ -333,6 +346,7 @@ export async function restorePages(kept: KeptPage[]): Promise<boolean> {
   const stack = pages.flat()
   if (!stack.length) return false
   setup.nextId = Math.max(setup.nextId, ...stack.map(({ id }) => id + 1))
+  setup.returning = setTimeout(endReturn, STAND_AFTER)
   change(() => {
     state.tab = stack.find(({ entry }) => isTab(entry))
     state.tabs = state.tab ? [state.tab] : []

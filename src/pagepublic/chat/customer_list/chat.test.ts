@@ -32,6 +32,19 @@ test('what is written goes to the store, which answers', async () => {
   await expect.element(page.getByRole('button', { name: '发送商品' })).not.toBeInTheDocument()
 })
 
+test('only pictures of the company are fetched', async () => {
+  const { server } = await openApp({ user: BUYER, path: `${CHAT}?mer_id=214` })
+  await expect.poll(() => useStore().socket?.connectStatus).toBe('open')
+  const say = (msn: string, place: number) => {
+    const data = { service_log_id: 1e9 + place, msn, msn_type: 3, send_type: 1, send_time: 2e9, create_time: '' }
+    server.control.push({ type: 'reply', data }, BUYER)
+  }
+  const strange = ['https://stranger.example/1.png', '//stranger.example/1.png', 'data:image/svg+xml,<svg/>']
+  ;[...strange, '/pictures/product/box/1.svg'].forEach(say)
+  await expect.poll(() => bubbles().slice(-4)).toEqual([...strange.map(() => '[内容已失效]'), ''])
+  expect(area().querySelectorAll('img.picture')).toHaveLength(1)
+})
+
 test('neither older messages nor new ones move what is being read', async () => {
   const { server } = await openApp({ user: BUYER, path: `${CHAT}?mer_id=201` })
   await expect.poll(() => bubbles().length).toBe(30)
