@@ -75,6 +75,8 @@ export default defineConfig(({ command, mode }) => {
         headless: true,
         screenshotFailures: false,
         provider: playwright({
+          // Whatever can't be tapped by then is not there.
+          actionTimeout: 30_000,
           contextOptions: {
             // Pages stand at once, so that a test never meets two of them.
             reducedMotion: 'reduce',

@@ -1,11 +1,12 @@
 import { expect, vi } from 'vitest'
 import { nextTick, watch } from 'vue'
-import type { PagePath, PageQuery } from '@/config/pages'
+import { pages, type PagePath, type PageQuery } from '@/config/pages'
 import { storedKeys } from '@/config/stored'
 import { pretendPlatform, type PlatformName } from '@/platform/device'
 import { messages, $showToast } from '@/platform/messages'
 import { useTransport, type SocketLink } from '@/platform/network'
 import type { Asked, TabShelf } from '@/platform/pages/memory'
+import { parsePath } from '@/platform/pages/paths'
 import { addressOf, appVisible, open, topPage } from '@/platform/pages/stack'
 import { restBeforeTaps } from '@/platform/pages/taps'
 import { startRun } from '@/platform/run'
@@ -14,6 +15,7 @@ import { startApp } from '@/start'
 import { startOfDay } from '@/utils/dates'
 import { installPhone, ownPages } from '../sample'
 import { createServer } from '../sample/server'
+import { opened } from './closing'
 
 export { createServer }
 
@@ -54,7 +56,12 @@ export async function openApp(start: TestStart = {}) {
     rest = 0,
     tab = memoryShelf(),
   } = start
+  const { route } = parsePath(path ?? '')
+  if (!start.tab && pages.find((page) => page.path === `/${route}`)?.meta.isInner) {
+    throw new Error(`${route} opens only from within the app: open it there`)
+  }
   closeApp()
+  opened.add(closeApp)
   startRun()
   // Tests tap as soon as they see what they look for.
   restBeforeTaps(rest)
