@@ -13,7 +13,7 @@ import { previewPictures } from '@/ui/picturePreview'
 import { GROUP_BUY } from '../variants/goods'
 import { changeOrders, confirmChange } from './changes'
 import { isOffer, isTicket } from './rules'
-import { firstOf, stageOf } from './stage'
+import { firstOf, isToShip } from './stage'
 
 /** Opens the cashier; `id2` is the order's own id beside that of all that is paid together. */
 export function payorder(order: Order, id2: number) {
@@ -64,7 +64,7 @@ export const orderActions = {
   /** Who has shipped meanwhile needs no reminder. */
   async urge({ order_id }: Order) {
     const { data } = await orderdetail(order_id)
-    if (stageOf(data) === 'unshipped') return $showToast('已提醒卖家抓紧时间发货，请耐心等待')
+    if (isToShip(data)) return $showToast('已提醒卖家抓紧时间发货，请耐心等待')
     tellChange('orders')
     return $showToast('订单状态已更新')
   },

@@ -150,18 +150,31 @@ export function cardButtons(order: Order, now?: number): OrderButton[] {
   return [...(isOrdinary ? [{ text: '再来一单', action: 'buyAgain' } as const] : []), ...eventOf(product), ...next]
 }
 
-/** What only the order's own page offers, unless it leads back to an event. */
-const ON_PAGE: Partial<Record<Stage, OrderButton[]>> = { finished: [TRACK], refunded: [BUY_AGAIN] }
-const WITH_EVENT: Stage[] = ['unshipped', 'shipped', 'received', 'finished']
+/** What only the order's own page offers; `hasEvent`: the way back to a ticket's event instead, where there is one. */
+const ON_PAGE: Record<Stage, { hasEvent?: boolean; more?: OrderButton[] }> = {
+  unpaid: {},
+  deposit: {},
+  cancelled: {},
+  reviewing: {},
+  rejected: {},
+  teaming: {},
+  balance: {},
+  lapsed: {},
+  unshipped: { hasEvent: true },
+  shipped: { hasEvent: true },
+  received: { hasEvent: true },
+  finished: { hasEvent: true, more: [TRACK] },
+  refunded: { more: [BUY_AGAIN] },
+  unknown: {},
+}
 
 /** The buttons at the foot of an order's own page. `byTransfer`: the buyer has chosen to pay so. */
 export function footerButtons(order: Order, byTransfer = false, now?: number): OrderButton[] {
   const contract: OrderButton[] = order.hetong_url ? [{ text: '下载合同', action: 'contract' }] : []
   if (byTransfer && isUnpaid(order)) return [...contract, CANCEL, { ...SEND_RECEIPT, text: '上传转账回执' }]
-  const stage = stageOf(order)
-  const event = WITH_EVENT.includes(stage) ? eventOf(firstOf(order)) : []
-  const more = event.length ? event : (ON_PAGE[stage] ?? [])
-  return [...contract, ...more, ...nextSteps(order, now)]
+  const { hasEvent, more = [] } = ON_PAGE[stageOf(order)]
+  const event = hasEvent ? eventOf(firstOf(order)) : []
+  return [...contract, ...(event.length ? event : more), ...nextSteps(order, now)]
 }
 
 /** An offer's order has no foot once it is over, and a presale that was not paid in time has none. */

@@ -54,10 +54,29 @@ export function stageOf(order: Flags): Stage {
   return PAID[status] ?? 'unknown'
 }
 
-/** It waits for its first payment. */
-export const isUnpaid = (order: Flags) => ['unpaid', 'deposit'].includes(stageOf(order))
-/** It has been transferred, which the store has yet to see. */
-export const isTransferred = (order: Flags) => ['reviewing', 'rejected'].includes(stageOf(order))
+/** What has to come next: the first payment, a look at the transfer, the rest of a team, a presale's balance. */
+export type Wait = 'payment' | 'review' | 'team' | 'balance' | 'shipment' | 'nothing'
+const WAITS: Record<Stage, Wait> = {
+  unpaid: 'payment',
+  deposit: 'payment',
+  cancelled: 'nothing',
+  reviewing: 'review',
+  rejected: 'review',
+  teaming: 'team',
+  balance: 'balance',
+  lapsed: 'nothing',
+  unshipped: 'shipment',
+  shipped: 'nothing',
+  received: 'nothing',
+  finished: 'nothing',
+  refunded: 'nothing',
+  unknown: 'nothing',
+}
+export const waitOf = (order: Flags) => WAITS[stageOf(order)]
+
+export const isUnpaid = (order: Flags) => waitOf(order) === 'payment'
+export const isTransferred = (order: Flags) => waitOf(order) === 'review'
+export const isToShip = (order: Flags) => waitOf(order) === 'shipment'
 /** The first payment has come. */
 export const isPaid = ({ paid }: Pick<Order, 'paid'>) => Number(paid) === 1
 

@@ -1,20 +1,29 @@
 import type { Sale, SoldProduct } from '@/api/records/sale'
 import { REMARK } from '@/components/merchantOrder/steps'
 import type { ActionButton } from '@/components/order/buttons'
-import { isPaid, isTransferred, isUnpaid, stageOf, type Stage } from '@/components/order/stage'
+import { isPaid, isTransferred, isUnpaid, stageOf, waitOf, type Stage, type Wait } from '@/components/order/stage'
 import { isTransfer, payName, totalLine } from '@/components/order/totals'
 import { GROUP_BUY } from '@/components/variants/goods'
 
-const TITLES: Partial<Record<Stage, string>> = {
+const OTHER = '订单详情'
+const TITLES: Record<Stage, string> = {
   unpaid: '待付款',
   deposit: '待付款',
+  cancelled: OTHER,
+  reviewing: OTHER,
+  rejected: OTHER,
+  teaming: OTHER,
+  balance: OTHER,
+  lapsed: OTHER,
   unshipped: '待发货',
   shipped: '待收货',
   received: '待评价',
   finished: '已完成',
+  refunded: OTHER,
+  unknown: OTHER,
 }
 /** Where an order stands. */
-export const titleOf = (order: Sale) => TITLES[stageOf(order)] ?? '订单详情'
+export const titleOf = (order: Sale) => TITLES[stageOf(order)]
 
 /** What one piece was offered for. */
 export const priceOf = ({ product_type, cart_info: { activeSku, productAttr } }: SoldProduct) =>
@@ -71,20 +80,23 @@ const VERIFY: Button = { text: '去核销', action: 'desktop' }
 const VERIFIED = 1
 
 /** What comes next for an order, in the store's hands. */
-const NEXT: Partial<Record<Stage, Button>> = {
-  reviewing: { text: '对公审核', action: 'audit', isMain: true },
-  rejected: { text: '对公审核', action: 'audit', isMain: true },
-  unshipped: { text: '去发货', action: 'ship', isMain: true },
+const NEXT: Record<Wait, Button | undefined> = {
+  payment: undefined,
+  review: { text: '对公审核', action: 'audit', isMain: true },
+  team: undefined,
+  balance: undefined,
+  shipment: { text: '去发货', action: 'ship', isMain: true },
+  nothing: undefined,
 }
 
 /** What the store can do with an order now. */
 export function buttonsOf(order: Sale): Button[] {
-  const stage = stageOf(order)
-  const isVerified = Number(order.order_type) === VERIFIED && ['unshipped', 'teaming'].includes(stage)
-  const next = isVerified ? VERIFY : NEXT[stage]
+  const wait = waitOf(order)
+  const isVerified = Number(order.order_type) === VERIFIED && (wait === 'shipment' || wait === 'team')
+  const next = isVerified ? VERIFY : NEXT[wait]
   return [
     // What is left of a presale would not follow.
-    ...(stage === 'unpaid' ? [{ text: '一键改价', action: 'price', isMain: true } as const] : []),
+    ...(stageOf(order) === 'unpaid' ? [{ text: '一键改价', action: 'price', isMain: true } as const] : []),
     ...(isTransfer(order) ? [{ text: '转账凭证', action: 'voucher' } as const] : []),
     REMARK,
     ...(String(order.pay_type) === 'offline' && isUnpaid(order)

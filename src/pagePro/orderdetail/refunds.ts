@@ -13,12 +13,21 @@ const isUnderWay = ({ status }: OrderProduct['refundOrder'][0]) => status >= 0 &
 
 const MONEY: RefundControl = { text: '退款申请', apply: 1 }
 const RETURN: RefundControl = { text: '退货退款', apply: 2 }
-const APPLY: Partial<Record<Stage, RefundControl>> = {
+const APPLY: Record<Stage, RefundControl | undefined> = {
+  unpaid: undefined,
+  deposit: undefined,
+  cancelled: undefined,
   reviewing: MONEY,
   rejected: MONEY,
+  teaming: undefined,
+  balance: undefined,
+  lapsed: undefined,
   unshipped: MONEY,
   shipped: RETURN,
   received: RETURN,
+  finished: undefined,
+  refunded: undefined,
+  unknown: undefined,
 }
 
 /** What can be done about a refund of a product, and how far its refunds have come. */
