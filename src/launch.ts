@@ -1,21 +1,23 @@
-import { watch, shallowRef } from 'vue'
+import { shallowRef } from 'vue'
 import { newAdposition } from '@/api/advertising'
 import { get_hongbaoinfo } from '@/api/promotions'
 import type { RedEnvelope } from '@/api/records/home'
 import { authLogin } from '@/api/signIn'
-import { isUserBusy } from '@/components/noticePopups/membersPopup'
+import { isUserBusy, whenFree } from '@/composables/popups'
 import { startAttribution } from '@/composables/startUp'
 import { ENTRY_PAGE } from '@/config/app'
 import { ONE_CLICK_KEYS, IS_DEBUG } from '@/config/settings'
 import { events } from '@/platform/bus'
 import { now } from '@/platform/clock'
 import { globalData, platformName } from '@/platform/device'
+import { whileBusy } from '@/platform/messages'
 import { followPage, open, relaunch, topPage } from '@/platform/pages/stack'
 import { vendors } from '@/platform/vendors'
 import { initAliyunPush, onDeviceRegistered } from '@/services/aliyunpush'
 import { renewDay } from '@/services/dayRecord'
 import { $showModal } from '@/services/dialogs'
 import { $push } from '@/services/push'
+import { followSession } from '@/services/request'
 import { $getStorage, $removeStorage, $setStorage } from '@/services/storage'
 import { useStore } from '@/store/app'
 import { readConfig } from '@/store/config'
@@ -35,7 +37,7 @@ export function launch(query: { account?: string; pwd?: string }, firstPage: Pro
   globalData.platform = platformName()
   onDeviceRegistered(bindDevice)
   $push.init(firstPage)
-  void showSplash(firstPage, isReturn)
+  const splash = showSplash(firstPage, isReturn)
   for (const key of OF_ONE_RUN) $removeStorage(key)
   void readConfig()
   const { account, pwd } = query
@@ -45,7 +47,7 @@ export function launch(query: { account?: string; pwd?: string }, firstPage: Pro
   const oneClick = vendors().oneClick
   if (globalData.platform === 'android') oneClick?.setLoggerEnable(IS_DEBUG)
   oneClick?.setAuthSDKInfo(ONE_CLICK_KEYS[globalData.platform])
-  if (!isReturn) void showRedEnvelope(firstPage)
+  if (!isReturn) void showRedEnvelope(splash)
   renewDay()
 }
 
@@ -83,10 +85,13 @@ export async function signInFromLink(account: string, password?: string) {
     ? `当前账号 ${phone} 将退出，并使用账号 ${account} 登录，是否继续？`
     : `是否使用账号 ${account} 登录？`
   if (!(await $showModal({ content: question, ofApp: true }))) return
-  const reply = await authLogin({ account, password, isApp: '1' })
-  if (!reply) return
-  startSession(reply.data.token, reply.data.user)
-  await relaunch(ENTRY_PAGE)
+  const signIn = async () => {
+    const reply = await authLogin({ account, password, isApp: '1' })
+    if (!reply) return
+    startSession(reply.data.token, reply.data.user)
+    await relaunch(ENTRY_PAGE)
+  }
+  await whileBusy('登录中...', signIn, { ofApp: true })
 }
 
 interface SocketMessage {
@@ -109,22 +114,26 @@ function listenToSocket() {
 }
 
 /** Shows the red envelope of a running campaign as soon as the user is on a tab with nothing over it. */
-async function showRedEnvelope(firstPage: Promise<void>) {
-  const campaign = shallowRef<RedEnvelope>()
-  const stop = watch(
-    () => campaign.value && topPage()?.entry.meta.isTabBar && !isUserBusy(),
-    (isDue) => {
-      if (!isDue) return
-      stop()
-      if (!isRunning(campaign.value!)) return
+async function showRedEnvelope(splash: Promise<void>) {
+  const isCurrent = followSession()
+  const { data } = await get_hongbaoinfo()
+  await splash
+  const isSeen = data?.hongbao && String(data.hongbao) === String($getStorage('seenRedEnvelope'))
+  if (!data || isSeen || !isRunning(data)) return
+  // With its code there, it opens at once.
+  const { files } = await import('./pageFiles')
+  await files['./pages/red-envelope/index.vue']!()
+  const campaign = shallowRef<RedEnvelope | undefined>(data)
+  whenFree(
+    () => campaign.value && topPage()?.entry.meta.isTabBar,
+    () => {
+      campaign.value = undefined
+      if (!isRunning(data)) return
       $setStorage('isShowRedEnvelope', 1)
-      void open('/pages/red-envelope/index', { money: campaign.value!.hongbao ?? 0 })
+      // What somebody has won is nothing to the next user.
+      void open('/pages/red-envelope/index', { money: (isCurrent() && data.hongbao) || 0 })
     },
   )
-  const { data } = await get_hongbaoinfo()
-  await firstPage
-  const isSeen = data?.hongbao && String(data.hongbao) === String($getStorage('seenRedEnvelope'))
-  if (!isSeen) campaign.value = data
 }
 
 function isRunning({ hongbao_start_time: start, hongbao_end_time: end }: RedEnvelope) {

@@ -46,8 +46,9 @@ test("the address follows the pages, and the browser's back key is the phone's",
   await expect.poll(address).toBe('#/pages/mine/index')
 })
 
-test('after a reload among several pages one press goes back one page', async () => {
-  for (const depth of [0, 1, 2, 3]) history.pushState({ depth }, '', `#${PAGE}?n=${depth}`)
+// Browsers forget the first entries when there are more than 50.
+test.each([3, 60])('after a reload among %i pages one press goes back one page', async (pages) => {
+  for (let depth = 0; depth <= pages; depth++) history.pushState({ depth }, '', `#${PAGE}?n=3`)
   await openApp({ path: `${PAGE}?n=3` })
   follow()
   await expect.poll(depth).toBe(1)

@@ -129,7 +129,7 @@ test('unread counters come over the socket, also after a reconnection', async ()
   await expect.poll(() => store.msgCount).toBeGreaterThan(0)
   store.msgCount = 0
   server.control.dropSockets()
-  await vi.advanceTimersByTimeAsync(5000)
+  await vi.advanceTimersByTimeAsync(10_000)
   await expect.poll(() => store.msgCount).toBeGreaterThan(0)
   vi.useRealTimers()
 })

@@ -3,8 +3,8 @@ import { page } from 'vitest/browser'
 import { back, open, pageStack, relaunch, switchTab, topPage } from '@/platform/pages/stack'
 import { $getStorage, $setStorage } from '@/services/storage'
 import { useStore } from '@/store/app'
-import { bindReferrer, endSession, startSession } from '@/store/session'
-import { arriveAt, openApp, restartApp } from './app'
+import { bindReferrer, endSession, followUser, startSession } from '@/store/session'
+import { answered, arriveAt, openApp, restartApp } from './app'
 
 const routes = () => pageStack().map(({ route }) => route)
 const home = 'pages/index/index'
@@ -113,11 +113,16 @@ test('a reply that the session is over ends it whole, without a word', async () 
 test('a late answer to an ended session changes nothing any more', async () => {
   const { server } = await openApp({ user: 1 })
   const store = useStore()
-  server.control.fail({ path: '/api/user/cart/count', times: 1, delay: 200 })
-  const counted = store.cartnumber()
+  await answered()
+  for (const path of ['/api/user/cart/count', '/api/store/product/']) server.control.fail({ path, delay: 200 })
+  store.exhibitorPushStatus = ''
+  const late = [store.cartnumber(), store.exhibitorPush()]
+  const patchUser = followUser()
   endSession()
-  await counted
-  expect(store.number).toBe('')
+  await Promise.all(late)
+  patchUser({ nickname: '王建国' })
+  expect(store).toMatchObject({ number: '', exhibitorPushArr: '', userInfo: {} })
+  expect(store.userInfo.nickname).toBeUndefined()
 })
 
 test('who shared a link is bound to the user of now, and does not wait for another', async () => {

@@ -5,7 +5,7 @@ import { $showToast, whileBusy } from '@/platform/messages'
 import { tellChange } from '@/platform/pages/changes'
 import { tapRest } from '@/platform/pages/taps'
 import { perRun } from '@/platform/run'
-import { $checkLogin, type Id, known, type Reply } from '@/services/request'
+import { $checkLogin, followSession, type Id, known, type Reply } from '@/services/request'
 import { says } from '@/services/sentences'
 import { useStore } from '@/store/app'
 
@@ -152,8 +152,9 @@ export function useFollow(
       if (!quiet) void $showToast('不能关注自己的店铺')
       return true
     }
-    const subject = `${kindName} ${id}`
+    const subject = `${kindName} ${id} ${useStore().userInfo.uid}`
     if (!$checkLogin() || isEcho(subject)) return false
+    const isCurrent = followSession()
 
     const { wanted } = state
     const isBeingTold = wanted.has(subject)
@@ -166,14 +167,17 @@ export function useFollow(
       while (isSo !== wanted.get(subject)) {
         const next = !isSo
         const reply = await whileBusy(kind.busy?.[next ? 'on' : 'off'], () => send(kind, id, next))
-        if (!reply) return false
+        // The next user follows for himself.
+        if (!reply || !isCurrent()) return false
         isSo = next
         message = reply.message
       }
     } finally {
       wanted.delete(subject)
-      show(kind, id, isSo)
-      if (kind.change) tellChange(kind.change)
+      if (isCurrent()) {
+        show(kind, id, isSo)
+        if (kind.change) tellChange(kind.change)
+      }
     }
     const text = kind.done ? (isSo ? kind.done.on : (undone ?? kind.done.off)) : message
     if (text && !quiet) void $showToast(text)

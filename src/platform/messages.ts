@@ -71,16 +71,17 @@ export function dropToast(title: string) {
 
 /**
  * Shows the loading indicator on the page on top for as long as the work takes, and gives its result. The indicator is
- * this work's own: another work, a page or a toast neither ends it nor is ended by it. Without a title there is none.
+ * this work's own: another work, a page or a toast neither ends it nor is ended by it. Without a title there is none. What
+ * is `ofApp` shows it on every page.
  */
 export async function whileBusy<Result>(
   title: string | false | undefined,
   work: () => Result,
-  { mask = true } = {},
+  { mask = true, ofApp = false } = {},
 ): Promise<Awaited<Result>> {
   if (title === false || title === undefined) return await work()
   const id = ++lastId
-  messages.works.push({ id, title, mask, page: topPage() })
+  messages.works.push({ id, title, mask, page: ofApp ? undefined : topPage() })
   messages.toast = undefined
   try {
     return await work()

@@ -28,6 +28,8 @@ const report = (event: 'open' | 'close' | 'error' | 'message', link = latest(), 
 
 beforeEach(async () => {
   vi.useFakeTimers()
+  // The middle of each wait.
+  vi.spyOn(Math, 'random').mockReturnValue(0.5)
   startRun()
   links = []
   await openStorage({ getItem: () => '"abc"', setItem() {}, removeItem() {}, clear() {} })
@@ -38,7 +40,10 @@ beforeEach(async () => {
     },
   })
 })
-afterEach(() => vi.useRealTimers())
+afterEach(() => {
+  vi.useRealTimers()
+  vi.restoreAllMocks()
+})
 
 function connected() {
   const client = new ChatSocket('user')
@@ -64,28 +69,49 @@ test('one connection carries messages and a ping every 30 seconds', async () => 
   expect(heard).toEqual([{ type: 'tuisong_msg', data: { noread_count: 3 } }])
 })
 
-test('a lost connection is tried again ten times, and anew when there is hope', async () => {
+test('a lost connection is tried again ten times, then ever more seldom, and at once when there is hope', async () => {
   const client = connected()
-  for (let attempt = 0; attempt <= 10; attempt++) {
+  const lose = () => {
     // Both events tell of the same loss.
     report('error')
     report('close')
-    await vi.advanceTimersByTimeAsync(5000)
   }
-  expect(links).toHaveLength(11)
-  await vi.advanceTimersByTimeAsync(600_000)
-  expect(links).toHaveLength(11)
+  for (const seconds of [...Array<number>(10).fill(5), 10, 20, 40, 80, 160, 300, 300]) {
+    lose()
+    await vi.advanceTimersByTimeAsync(seconds * 1000 - 1)
+    const { length } = links
+    await vi.advanceTimersByTimeAsync(1)
+    expect(links).toHaveLength(length + 1)
+  }
+  lose()
 
-  // As when the network or the user comes back; then there are ten more.
+  // As when the network or the user comes back.
+  const { length } = links
   client.resume()
-  expect(links).toHaveLength(12)
-  report('close')
+  expect(links).toHaveLength(length + 1)
+  lose()
   await vi.advanceTimersByTimeAsync(5000)
   report('open')
-  expect(links).toHaveLength(13)
+  expect(links).toHaveLength(length + 2)
   client.close()
   client.resume()
-  expect(links).toHaveLength(13)
+  expect(links).toHaveLength(length + 2)
+})
+
+test('phones that a restart of the server has cut off come back one after the other', async () => {
+  const chance = vi.spyOn(Math, 'random')
+  for (const place of [0, 0.25, 0.75]) {
+    connected()
+    chance.mockReturnValue(place)
+    report('close')
+  }
+  const { length } = links
+  const came = []
+  for (let second = 0; second < 10; second += 2) {
+    await vi.advanceTimersByTimeAsync(2000)
+    came.push(links.length - length)
+  }
+  expect(came).toEqual([1, 2, 2, 3, 3])
 })
 
 test('a line over which the phone has slept is replaced', async () => {

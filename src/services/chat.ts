@@ -15,6 +15,9 @@ export interface SocketMessage {
 
 type Timer = ReturnType<typeof setTimeout>
 
+/** However long the server was away, an open app tries again after so many ms, on average. */
+const LONGEST_INTERVAL = 300_000
+
 /**
  * The signed-in user's connection to the server. Listeners hang on the app's events, so they outlive the client.
  * The address holds the token: it must not be logged.
@@ -38,7 +41,9 @@ export class ChatSocket {
 
   constructor(
     type: string,
+    /** So many follow each other quickly, the others ever more seldom. */
     readonly maxReconnectAttempts = 10,
+    /** From one attempt to the next, on average. */
     readonly reconnectInterval = 5000,
   ) {
     this.url = `${VUE_APP_WS_URL}?type=${type}&token=${$getStorage('token')}`
@@ -101,26 +106,31 @@ export class ChatSocket {
   }
 
   attemptReconnect() {
-    if (this.manualClose) return
-    if (this.reconnectAttempts >= this.maxReconnectAttempts) {
-      console.warn('达到最大重连次数，停止重连')
-      return
-    }
-    if (this.reconnectTimer) return
+    if (this.manualClose || this.reconnectTimer) return
     this.reconnectAttempts += 1
+    const later = Math.max(this.reconnectAttempts - this.maxReconnectAttempts, 0)
+    const interval = Math.min(this.reconnectInterval * 2 ** later, LONGEST_INTERVAL)
     console.info(`尝试重连第 ${this.reconnectAttempts} 次...`)
+    // A server that restarts loses all phones at once; they must not come back at once.
+    const delay = 2 * interval * Math.random()
     this.reconnectTimer = setTimeout(() => {
       this.reconnectTimer = null
       this.initWebSocket()
-    }, this.reconnectInterval)
+    }, delay)
   }
 
   /** Begins the attempts anew, as when the network or the user comes back. */
   resume() {
     if (this.manualClose) return
     this.reconnectAttempts = 0
+    this.stopWaiting()
     this.leaveDeadLine()
     this.initWebSocket()
+  }
+
+  private stopWaiting() {
+    if (this.reconnectTimer) clearTimeout(this.reconnectTimer)
+    this.reconnectTimer = null
   }
 
   /** Where no ping has gone out for long, the phone has slept, and a line that still looks open leads nowhere. */
@@ -193,8 +203,7 @@ export class ChatSocket {
   close() {
     this.manualClose = true
     this.stopHeartbeat()
-    if (this.reconnectTimer) clearTimeout(this.reconnectTimer)
-    this.reconnectTimer = null
+    this.stopWaiting()
     if (!this.socketTask) return
     const link = this.socketTask
     this.socketTask = null

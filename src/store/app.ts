@@ -74,10 +74,13 @@ const useAppStore = defineStore('app', {
     async exhibitorPush() {
       if (this.exhibitorPushStatus) return
       this.SET_EXHIBITORPUSH('loading')
+      const isCurrent = followSession()
       let count = 0
       try {
-        this.exhibitorPushArr = await Promise.all([yhbyq(), storeZhPush()])
-        count = this.exhibitorPushArr.flatMap(({ data }): unknown[] => data).length
+        const answers = await Promise.all([yhbyq(), storeZhPush()])
+        if (!isCurrent()) return
+        this.exhibitorPushArr = answers
+        count = answers.flatMap(({ data }): unknown[] => data).length
       } finally {
         if (!count) this.SET_EXHIBITORPUSH('end')
       }

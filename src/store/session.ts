@@ -94,10 +94,13 @@ export async function refreshUser() {
   return data
 }
 
-/** Changes single fields of the signed-in user's record. */
-export function patchUser(fields: Partial<User>) {
+/** For who sends a change: gives a function that puts it into the record of the user signed in now, and of nobody else. */
+export function followUser() {
   const store = useStore()
-  store.SET_USER_INFO({ ...store.userInfo, ...fields })
+  const isCurrent = followSession()
+  return (fields: Partial<User>) => {
+    if (isCurrent()) store.SET_USER_INFO({ ...store.userInfo, ...fields })
+  }
 }
 
 const WAITING_REFERRER = 'bindSpreadUid'
@@ -112,8 +115,9 @@ export function bindReferrer(uid: string | number) {
 async function bindWaitingReferrer() {
   const uid = $getStorage(WAITING_REFERRER)
   if (!uid) return
+  const isCurrent = followSession()
   const bound = await withoutWord(() => bindUserSpread({ spread_spid: uid }))
-  if (bound) $removeStorage(WAITING_REFERRER)
+  if (bound && isCurrent()) $removeStorage(WAITING_REFERRER)
 }
 
 /** Lets the push service reach this user on this device. */

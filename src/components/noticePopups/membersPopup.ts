@@ -1,7 +1,7 @@
+import { isUserBusy } from '@/composables/popups'
 import { whenVisible } from '@/platform/device'
-import { isAsking } from '@/platform/messages'
 import { parsePath } from '@/platform/pages/paths'
-import { hookOpening, open, pageEntry, topPage } from '@/platform/pages/stack'
+import { hookOpening, open, pageEntry } from '@/platform/pages/stack'
 import { perRun } from '@/platform/run'
 import { markToday, todaysMarks } from '@/services/dayRecord'
 import { $getStorage } from '@/services/storage'
@@ -15,12 +15,6 @@ function isWanted() {
   const marks = todaysMarks()
   const isMerchant = ($getStorage<{ is_ruzhu?: unknown }>('globalNoticeData') || {}).is_ruzhu
   return !isMerchant && !marks.corporateMembersPopup && !marks.buyerPopup && !$getStorage('isShowRedEnvelope')
-}
-
-/** Whether the user is at something that no advertisement may interrupt. */
-export function isUserBusy() {
-  const page = topPage()
-  return !page || page.entry.meta.isUndisturbed || page.look.locks > 0 || isAsking()
 }
 
 /**

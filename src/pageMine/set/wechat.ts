@@ -5,10 +5,11 @@ import { $showToast, whileBusy } from '@/platform/messages'
 import { vendors } from '@/platform/vendors'
 import { $showModal } from '@/services/dialogs'
 import { useStore } from '@/store/app'
-import { patchUser } from '@/store/session'
+import { followUser } from '@/store/session'
 
 async function unbind() {
   if (!(await $showModal({ title: '解绑微信', content: '是否确定解绑微信？' }))) return
+  const patchUser = followUser()
   await whileBusy('解绑中...', () => unbindWxQq({ type: 'wx' }))
   patchUser({ wechat_user_id: '' })
   void $showToast('解绑成功')
@@ -21,6 +22,7 @@ async function bind() {
   // Who refuses in WeChat knows why nothing happens.
   const account = await wechatAccount.signIn().catch(logDebug)
   if (!account) return
+  const patchUser = followUser()
   const { uid } = useStore().userInfo
   const reply = await whileBusy('绑定中...', () => wxcodeloginBind({ code: account.code, uid }))
   if (reply) patchUser(reply.data.user)

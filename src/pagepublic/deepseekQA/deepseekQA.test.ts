@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { useTransport } from '@/platform/network'
 import { openApp } from '../../../test/app'
@@ -60,4 +60,18 @@ test('one question at a time, and one without an answer comes back', async () =>
   end()
   await expect.element(page.getByText('网络不佳，请稍后重试')).toBeVisible()
   await expect.element(page.getByRole('textbox')).toHaveValue('多少钱')
+})
+
+test('of an answer that stalls stays what came, and one can ask again', async () => {
+  const { asked, say } = await openWithModel()
+  const time = vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
+  await ask('选哪种料')
+  await expect.poll(() => asked.length).toBe(1)
+  say(new TextEncoder().encode(chunk({ content: '先看温度' })))
+  await expect.element(page.getByText('先看温度')).toBeVisible()
+  await time.advanceTimersByTimeAsync(30_000)
+  time.useRealTimers()
+  await ask('那价格呢')
+  await expect.poll(() => asked.length).toBe(2)
+  await expect.element(page.getByText('先看温度')).toBeVisible()
 })

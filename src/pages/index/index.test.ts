@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { topPage } from '@/platform/pages/stack'
+import { systemBack, topPage } from '@/platform/pages/stack'
 import { useVendors } from '@/platform/vendors'
 import { todaysMarks } from '@/services/dayRecord'
 import { $getStorage } from '@/services/storage'
@@ -84,6 +84,23 @@ test('what lies over the page comes one after the other', async () => {
   await expect.element(offer).toBeVisible()
   await page.getByRole('button', { name: '关闭' }).click()
   expect(todaysMarks().corporateMembersPopup).toBe(2)
+})
+
+test('the advertisement waits until the user has closed what he has open', async () => {
+  const server = createServer()
+  server.control.fail({ path: '/api/article/gg/24', held: true })
+  await openApp({ server, stored: { showActivityAd: false } })
+  await page.getByRole('button', { name: '发布' }).click()
+  const sheet = page.getByRole('dialog', { name: '发布' })
+  await expect.element(sheet).toBeVisible()
+  server.control.mend()
+  await answered()
+  await import('./ActivityAd.vue')
+  await answered()
+  const ad = page.getByRole('dialog', { name: '活动' })
+  expect(ad.query()).toBeNull()
+  systemBack()
+  await expect.element(ad).toBeVisible()
 })
 
 test("a new version opens in the phone's store, or the user hears why not", async () => {

@@ -1,6 +1,7 @@
-import { ref, shallowRef, watch } from 'vue'
+import { ref, shallowRef } from 'vue'
 import { newAdposition } from '@/api/advertising'
 import type { Ad } from '@/api/records/home'
+import { whenFree } from '@/composables/popups'
 import { now } from '@/platform/clock'
 import { isOnTop, usePage } from '@/platform/pages/lifecycle'
 import { $getStorage, $setStorage } from '@/services/storage'
@@ -19,26 +20,37 @@ export function usePopups(afterActivityAd: () => void) {
   const update = shallowRef<Update>()
   const activityAd = shallowRef<Ad>()
   const nextAd = shallowRef<Ad>()
+  const nextUpdate = shallowRef<Update>()
   /** "over" once no new version is offered, or any more. */
   const updateStage = ref<'none' | 'asked' | 'over'>('none')
 
   async function lookForUpdate() {
     if (updateStage.value !== 'none') return
     updateStage.value = 'asked'
-    update.value = await checkUpdate().catch(() => undefined)
-    if (!update.value) updateStage.value = 'over'
+    const newer = await checkUpdate().catch(() => undefined)
+    // With its code there, it opens at once.
+    if (newer) await import('./UpdateDialog.vue')
+    else updateStage.value = 'over'
+    nextUpdate.value = newer
   }
+  whenFree(
+    () => nextUpdate.value && isOnTop(page),
+    () => {
+      update.value = nextUpdate.value
+      nextUpdate.value = undefined
+    },
+  )
 
   async function getActivityAd() {
     const isShown = $getStorage('showActivityAd') && now() < Number($getStorage('openActivityAdTime'))
     if (isShown) return afterActivityAd()
-    const { data } = await newAdposition(POPUP)
-    nextAd.value = data[0]
+    const [ad] = (await newAdposition(POPUP)).data
+    if (ad) await import('./ActivityAd.vue')
+    nextAd.value = ad
   }
-  watch(
+  whenFree(
     () => nextAd.value && updateStage.value === 'over' && isOnTop(page) && !useStore().hidesSelling,
-    (isDue) => {
-      if (!isDue) return
+    () => {
       activityAd.value = nextAd.value
       nextAd.value = undefined
       $setStorage('showActivityAd', true)

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { open, topPage } from '@/platform/pages/stack'
+import { open, systemBack, topPage } from '@/platform/pages/stack'
 import { arriveAt, createServer, openApp } from '../../../test/app'
 
 const ENVELOPE = 'pages/red-envelope/index'
@@ -36,7 +36,7 @@ test('a win whose answer was lost is found again', async () => {
   await expect.element(page.getByText('8.88')).toBeVisible()
 })
 
-test('the wallet follows after 19 seconds, unless the user has closed the page', async () => {
+test('the wallet follows after 19 seconds, but not while the user shares, or once he has closed the page', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] })
   await openApp({ user: 1 })
   await open(`/${ENVELOPE}`, { money: 5 })
@@ -48,6 +48,11 @@ test('the wallet follows after 19 seconds, unless the user has closed the page',
 
   await openApp({ user: 1 })
   await open(`/${ENVELOPE}`, { money: 5 })
+  await page.getByRole('button', { name: '分享给朋友' }).click()
+  await expect.element(page.getByRole('dialog', { name: '分享给好友' })).toBeVisible()
+  await vi.advanceTimersByTimeAsync(30_000)
+  expect(topPage()!.route).toBe(ENVELOPE)
+  systemBack()
   await page.getByRole('button', { name: '关闭' }).click()
   await vi.advanceTimersByTimeAsync(19_000)
   expect(topPage()!.route).toBe('pages/index/index')

@@ -33,14 +33,17 @@ export function followAddress(signIn?: (account: string, password?: string) => u
   let busy = false
   let changed = false
 
+  /** Goes back by so many entries, or as far as there are any. */
   const goBack = (steps: number) =>
     new Promise<void>((resolve) => {
+      const { navigation, history } = window
+      const place = navigation?.currentEntry?.index ?? history.length - 1
+      const going = Math.min(steps, place)
+      if (!going) return resolve()
       arrived = resolve
       // The history also counts what somebody has visited inside a web page; this passes over it.
-      const { navigation } = window
-      const entry = navigation?.entries()[navigation.currentEntry!.index - steps]
-      if (entry) navigation.traverseTo(entry.key)
-      else window.history.go(-steps)
+      if (navigation) navigation.traverseTo(navigation.entries()[place - going]!.key)
+      else history.go(-going)
     })
 
   async function follow() {
@@ -53,6 +56,8 @@ export function followAddress(signIn?: (account: string, password?: string) => u
       const wanted = wantedDepth()
       const address = () => `#${addressOf(stack[depth - homeSteps()] ?? stack.at(-1))}`
       if (wanted < depth) await goBack(depth - wanted)
+      // Browsers keep 50 entries: nothing lies below the first of them any more.
+      if (depth > wanted || window.navigation?.currentEntry?.index === 0) depth = 0
       window.history.replaceState({ depth }, '', address())
       while (depth < wanted) {
         depth += 1

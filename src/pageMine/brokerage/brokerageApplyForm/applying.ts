@@ -10,7 +10,7 @@ import { open } from '@/platform/pages/stack'
 import { $checkLogin } from '@/services/request'
 import { sendAndRenew } from '@/services/sendAndRenew'
 import { useStore } from '@/store/app'
-import { patchUser, refreshUser } from '@/store/session'
+import { followUser, refreshUser } from '@/store/session'
 import { newApplication } from './application'
 
 /** Takes an application to become a partner. */
@@ -35,16 +35,17 @@ export function useApplication() {
   /** The phone in the form is not that of the account, and the user is asked which counts. */
   const asksForPhone = ref(false)
   const { leave } = useLeaving()
-  const { busy, submit: send } = useSubmit(() =>
-    sendAndRenew(
+  const { busy, submit: send } = useSubmit(() => {
+    const patchUser = followUser()
+    return sendAndRenew(
       () => whileBusy('提交中...', () => applyMsvipSpread(form.value!.values)),
       () => {
         patchUser({ is_msvip_spread: 1 })
         return leave(() => open('/pageMine/brokerage/brokerageApplySuccess/index'))
       },
       refreshUser,
-    ),
-  )
+    )
+  })
 
   return {
     form,

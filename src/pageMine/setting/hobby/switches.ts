@@ -3,15 +3,17 @@ import { update_tongzhi } from '@/api/notices'
 import type { User } from '@/api/records/user'
 import { updataUserInfo } from '@/api/user'
 import { useSubmit } from '@/composables/submit'
+import { followSession } from '@/services/request'
 import { $getStorage, $setStorage } from '@/services/storage'
 import { useStore } from '@/store/app'
-import { patchUser } from '@/store/session'
+import { followUser } from '@/store/session'
 
 /** A field of the user's record as a switch. It turns at once, and back when the server doesn't take it. */
 function useSwitch(field: 'is_tongzhi' | 'is_show_yinsi', on: number, off: number, send: (value: number) => unknown) {
   const store = useStore()
   const asked = ref<boolean>()
   const { submit } = useSubmit(async (isOn: boolean) => {
+    const patchUser = followUser()
     asked.value = isOn
     try {
       const value = isOn ? on : off
@@ -25,8 +27,9 @@ function useSwitch(field: 'is_tongzhi' | 'is_show_yinsi', on: number, off: numbe
 
 /** Whether the phone shows notices is decided by a record of its own. */
 async function setNotices(is_tongzhi: number) {
+  const isCurrent = followSession()
   const reply = await update_tongzhi({ is_tongzhi })
-  $setStorage('globalNoticeData', { ...($getStorage<object>('globalNoticeData') || {}), is_tongzhi })
+  if (isCurrent()) $setStorage('globalNoticeData', { ...($getStorage<object>('globalNoticeData') || {}), is_tongzhi })
   return reply
 }
 

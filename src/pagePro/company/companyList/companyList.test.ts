@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { back, topPage } from '@/platform/pages/stack'
-import { patchUser } from '@/store/session'
+import { followUser } from '@/store/session'
 import { arriveAt, createServer, openApp } from '../../../../test/app'
 import { goodsHint, ownCard } from './ownStore'
 
@@ -82,6 +82,6 @@ test('the own store is told of its limit until the membership is upgraded', asyn
   await openApp({ path: PATH, user: 2, server })
   const hint = page.getByText(/专业版会员可上传50个商品|请尽快上传商品/)
   await expect.element(hint).toBeVisible()
-  patchUser({ is_msvip: 2 })
+  followUser()({ is_msvip: 2 })
   await expect.element(hint).not.toBeInTheDocument()
 })

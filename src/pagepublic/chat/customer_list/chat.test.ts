@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import { back, open, topPage } from '@/platform/pages/stack'
 import { useStore } from '@/store/app'
 import { startSession } from '@/store/session'
-import { createServer, openApp } from '../../../../test/app'
+import { answered, createServer, openApp } from '../../../../test/app'
 
 const CHAT = '/pagepublic/chat/customer_list/chat'
 const BUYER = 1
@@ -11,6 +11,8 @@ const STORE = 2
 
 const area = () => topPage()!.frame!.querySelector('.area')!
 const bubbles = () => [...topPage()!.frame!.querySelectorAll('.bubble')].map(({ textContent }) => textContent)
+const messagesWith = ({ control }: ReturnType<typeof createServer>, store: number) =>
+  control.world.chats.find(({ uid, mer_id }) => uid === BUYER && mer_id === store)!.messages
 const write = async (text: string) => {
   await page.getByRole('textbox', { name: '输入内容' }).fill(text)
   await page.getByRole('button', { name: '发送', exact: true }).click()
@@ -36,7 +38,15 @@ test('only pictures of the company are fetched', async () => {
   const { server } = await openApp({ user: BUYER, path: `${CHAT}?mer_id=214` })
   await expect.poll(() => useStore().socket?.connectStatus).toBe('open')
   const say = (msn: string, place: number) => {
-    const data = { service_log_id: 1e9 + place, msn, msn_type: 3, send_type: 1, send_time: 2e9, create_time: '' }
+    const data = {
+      service_log_id: 1e9 + place,
+      msn,
+      msn_type: 3,
+      send_type: 1,
+      send_time: 2e9,
+      create_time: '',
+    } as const
+    messagesWith(server, 214).push(data)
     server.control.push({ type: 'reply', data }, BUYER)
   }
   const strange = ['https://stranger.example/1.png', '//stranger.example/1.png', 'data:image/svg+xml,<svg/>']
@@ -56,7 +66,15 @@ test('neither older messages nor new ones move what is being read', async () => 
   await expect.poll(() => bubbles().length).toBe(36)
   expect(topOf()).toBe(top)
 
-  const last = { service_log_id: 1e9, msn: '还在吗', msn_type: 1, send_type: 1, send_time: 2e9, create_time: '' }
+  const last = {
+    service_log_id: 1e9,
+    msn: '还在吗',
+    msn_type: 1,
+    send_type: 1,
+    send_time: 2e9,
+    create_time: '',
+  } as const
+  messagesWith(server, 201).push(last)
   server.control.push({ type: 'reply', data: last }, BUYER)
   const more = page.getByRole('button', { name: '1条新消息' })
   await expect.element(more).toBeVisible()
@@ -91,7 +109,7 @@ test('nothing written is lost when the line drops, and nothing is sent twice', a
 test('what was written while the line was down stands before what has come since', async () => {
   const { server } = await openApp({ user: BUYER, path: `${CHAT}?mer_id=207` })
   await expect.poll(() => bubbles().length).toBeGreaterThan(3)
-  const { messages } = server.control.world.chats.find(({ uid, mer_id }) => uid === BUYER && mer_id === 207)!
+  const messages = messagesWith(server, 207)
   const message = (service_log_id: number, msn: string) =>
     ({ ...messages.at(-1)!, service_log_id, msn, msn_type: 1, send_type: 1 }) as const
 
@@ -100,11 +118,31 @@ test('what was written while the line was down stands before what has come since
   server.control.fail({ path: '/api/service/history', held: true })
   useStore().socket!.initWebSocket()
   await expect.poll(() => useStore().socket!.connectStatus).toBe('open')
-  server.control.push({ type: 'reply', data: message(1e9, '刚写的') }, BUYER)
-  await expect.poll(bubbles).toContain('刚写的')
+  messages.push(message(1e9, '刚写的'))
+  server.control.push({ type: 'reply', data: messages.at(-1) }, BUYER)
   server.control.mend()
   await expect.poll(() => bubbles().slice(-2)).toEqual(['断线时写的', '刚写的'])
 })
+
+test.each([
+  ['a store', BUYER, { mer_id: 207 }, { mer_id: 201 }, 1],
+  ['a customer', STORE, { mer_id: 208, userId: 1 }, { mer_id: 208, userId: 8 }, 0],
+] as const)(
+  'what %s has sent shows in no chat that was opened meanwhile',
+  async (_who, user, first, next, send_type) => {
+    const { server } = await openApp({ user })
+    await open(CHAT, first)
+    await expect.poll(() => bubbles().length).toBeGreaterThan(0)
+    back()
+    await open(CHAT, next)
+    await expect.poll(() => bubbles().length).toBeGreaterThan(0)
+    const shown = bubbles()
+    const late = { service_log_id: 1e9, msn: '特价', msn_type: 1, send_type, send_time: 2e9, user: { uid: BUYER } }
+    server.control.push({ type: 'reply', data: late }, user)
+    await answered()
+    expect(bubbles()).toEqual(shown)
+  },
+)
 
 test('a message is not confirmed by an older one with the same words', async () => {
   const { server } = await openApp({ user: BUYER, path: `${CHAT}?mer_id=207` })

@@ -7,8 +7,9 @@ import { phoneTime } from '@/platform/clock'
 import { perRun } from '@/platform/run'
 import { readAnswer } from '@/services/answers'
 import type { SocketMessage } from '@/services/chat'
+import { isLost } from '@/services/request'
 import { useStore } from '@/store/app'
-import { addMessage, toGroups, type Group } from './history'
+import { addMessage, dropMessages, toGroups, type Group } from './history'
 import { KIND } from './kinds'
 
 /** Who talks: the user with a store, or the store's people with that user. */
@@ -40,6 +41,8 @@ export interface Unsent {
 const PAGE = 30
 /** So long a confirmation may take, in ms. */
 const PATIENCE = 10_000
+/** So long after joining a chat, in ms, something of the one before may still arrive. */
+const SETTLING = 5000
 
 /** What the server calls the things that both sides do. */
 const WORDS = {
@@ -87,9 +90,8 @@ export function conversationOf(parties: Parties): Conversation {
 function hear({ type, data }: SocketMessage) {
   if (!NEW_MESSAGE.includes(type)) return
   const message = readMessage(data as ChatMessage)
-  // A chat that has been left may still have sent something.
-  const sender = [run.joined, ...run.chats.values()].find((chat) => chat?.confirm(message))
-  if (!sender || sender === run.joined) run.joined?.take(message)
+  const chats = [...ownChats().values()].filter((chat) => chat.mayHave(message))
+  for (const chat of chats) void chat.hear(message, chats.length === 1)
 }
 
 function createConversation({ merId, userId }: Parties) {
@@ -97,6 +99,9 @@ function createConversation({ merId, userId }: Parties) {
   const own = userId ? 1 : 0
   const address = userId ? { uid: userId, mer_id: merId } : { mer_id: merId }
   const store = useStore()
+  const { uid } = store.userInfo
+  /** What still goes on for a user who has left must not reach the server under the next one's name. */
+  const isOwn = () => store.userInfo.uid === uid
 
   const state = reactive({
     groups: [] as Group[],
@@ -110,11 +115,13 @@ function createConversation({ merId, userId }: Parties) {
   let nextPage = 1
   /** While it is read what has been missed, nothing is sent: some of it may have arrived. */
   let resuming = false
+  /** From then on, what arrives is of this chat. That counts from the first answer after joining: a line may stand still. */
+  let settledAt = Infinity
 
   const messages = () => state.groups.flatMap(({ children }) => children)
   const isNew = ({ service_log_id }: ChatMessage) =>
     !messages().some((message) => message.service_log_id === service_log_id)
-  const isOpen = () => store.socket?.connectStatus === 'open'
+  const isOpen = () => isOwn() && store.socket?.connectStatus === 'open'
 
   async function fetchRows(page: number) {
     const paging = { page, limit: PAGE }
@@ -124,9 +131,8 @@ function createConversation({ merId, userId }: Parties) {
     return data.list
   }
 
-  /** Whether the message is one that was sent from here; it waits no longer then. */
-  function confirm(message: ChatMessage) {
-    const sent = state.outgoing.find(
+  const findSent = (message: ChatMessage) =>
+    state.outgoing.find(
       ({ state, after, msn, msn_type }) =>
         state !== 'waiting' &&
         message.send_type === own &&
@@ -135,22 +141,65 @@ function createConversation({ merId, userId }: Parties) {
         // What comes from the server has been read, and may be written otherwise by then.
         String(message.msn) === String(readAnswer({ msn }).msn),
     )
+
+  /** What was sent from here waits no longer once it has arrived. */
+  function confirm(message: ChatMessage) {
+    const sent = findSent(message)
     if (sent) state.outgoing.splice(state.outgoing.indexOf(sent), 1)
-    return sent !== undefined
   }
 
   function take(message: ChatMessage) {
     if (isNew(message)) addMessage(state.groups, message)
   }
 
+  /** A chat that has been left may still have sent something. */
+  const mayHave = (message: ChatMessage) =>
+    (message.user?.uid ?? (userId || uid)) === (userId || uid) && Boolean(run.joined === chat || findSent(message))
+
+  /** Only a customer's messages tell whose they are. Where that is open, the server's own list knows. */
+  async function hear(message: ChatMessage, isAlone: boolean) {
+    const isNamed = userId > 0 && message.user !== undefined
+    if (!isNamed && !(isAlone && run.joined === chat && phoneTime() > settledAt)) return catchUp()
+    confirm(message)
+    if (run.joined === chat) take(message)
+  }
+
+  let isBehind = false
+  let isCatchingUp = false
+  async function catchUp() {
+    isBehind = true
+    if (isCatchingUp) return
+    isCatchingUp = true
+    try {
+      while (isBehind) {
+        isBehind = false
+        await renew()
+      }
+    } catch (error) {
+      // The line lives, so nothing else would bring what has been heard.
+      if (isLost(error)) setTimeout(() => run.joined === chat && catchUp(), SETTLING)
+    } finally {
+      isCatchingUp = false
+    }
+  }
+
   /** Reads the newest messages: the first time, and whenever some may have been missed. */
   async function renew() {
     const isFirst = !state.groups.length
+    const known = messages()
     if (isFirst) Object.assign(state, { loading: true, failed: false })
     try {
       const rows = await fetchRows(1)
+      settledAt = Math.min(settledAt, phoneTime() + SETTLING)
       const missed = rows.filter(isNew)
       missed.forEach(confirm)
+      const ids = new Set(rows.map(({ service_log_id }) => service_log_id))
+      const first = rows[0]?.service_log_id ?? Infinity
+      // What has gone meanwhile, or has never been of this chat.
+      dropMessages(
+        state.groups,
+        (message) => message.service_log_id >= first && !ids.has(message.service_log_id) && known.includes(message),
+      )
       if (nextPage > 1 && missed.length < PAGE) {
         const last = messages().at(-1)?.service_log_id ?? 0
         missed.forEach(take)
@@ -182,7 +231,10 @@ function createConversation({ merId, userId }: Parties) {
       let older: ChatMessage[] = []
       // Messages that came meanwhile have moved the pages, so one may hold nothing new.
       while (!older.length && !state.ended) {
-        const rows = await fetchRows(nextPage)
+        const page = nextPage
+        const rows = await fetchRows(page)
+        // The chat has begun anew with its newest page.
+        if (page !== nextPage) return
         older = rows.filter(isNew)
         state.ended = rows.length < PAGE
         nextPage += 1
@@ -245,6 +297,7 @@ function createConversation({ merId, userId }: Parties) {
 
   function join() {
     run.joined = chat
+    settledAt = Infinity
     if (isOpen()) store.socket!.send({ type: words.join, data: address })
     else store.socket?.initWebSocket()
   }
@@ -252,13 +305,14 @@ function createConversation({ merId, userId }: Parties) {
   const chat = {
     state,
     own,
-    confirm,
-    take,
+    mayHave,
+    hear,
     loadOlder,
     resume,
 
     /** The chat is in front of the user, again too: a line that slept may have missed something. */
     async enter() {
+      if (!isOwn()) return
       if (run.joined !== chat || !isOpen()) join()
       // A line that opens reads by itself.
       if (isOpen() || !state.groups.length) await renew()

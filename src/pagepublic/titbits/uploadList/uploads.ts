@@ -4,7 +4,7 @@ import { TOKEN_HEADER } from '@/config/settings'
 import { $showToast } from '@/platform/messages'
 import { uploadForm } from '@/platform/network'
 import { perRun } from '@/platform/run'
-import type { Reply } from '@/services/request'
+import { followSession, type Reply } from '@/services/request'
 import { useStore } from '@/store/app'
 import { wordsIn } from '@/utils/texts'
 import { type Picked, takePicked } from '../picked'
@@ -40,6 +40,8 @@ const kept = perRun(() => ({ queues: new Map<string, Queue>() }))
 /** Takes over what the user has picked, and sends it one by one. `ended` is called whenever nothing is left to send. */
 export function useUploads(fair: string, ended: () => unknown) {
   const { vuex_token: token, userInfo } = useStore()
+  /** What the next user has sent says nothing about these. They wait until their own one is back. */
+  const isCurrent = followSession()
   const name = `${userInfo.uid} ${fair}`
   const state = kept.queues.get(name) ?? reactive<Queue>({ uploads: [], listed: 0, isRunning: false, ended })
   kept.queues.set(name, state)
@@ -94,7 +96,7 @@ export function useUploads(fair: string, ended: () => unknown) {
       state.unsure = undefined
       return refusal
     } catch {
-      await look().catch(() => {})
+      if (isCurrent()) await look().catch(() => {})
       return upload.itemStatus === SENT ? undefined : TARGETS[upload.t].lost
     }
   }
@@ -104,15 +106,15 @@ export function useUploads(fair: string, ended: () => unknown) {
     state.isRunning = true
     // The one picked first stands last.
     for (;;) {
-      const next = queue.findLast(({ itemStatus }) => itemStatus === WAITING)
+      const next = isCurrent() && queue.findLast(({ itemStatus }) => itemStatus === WAITING)
       if (!next) break
       Object.assign(next, { itemStatus: SENDING, progress: 0 })
       const refusal = await send(next)
       next.itemStatus = refusal ? FAILED : SENT
-      if (refusal) void $showToast(refusal)
+      if (refusal && isCurrent()) void $showToast(refusal)
     }
     state.isRunning = false
-    await state.ended()
+    if (isCurrent()) await state.ended()
   }
 
   return {
