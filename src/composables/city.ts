@@ -16,15 +16,17 @@ export function chooseCity(place: Place) {
 
 /**
  * Chooses the city in which the phone is. "refused" when the user doesn't allow to find out, "failed" when the phone
- * can't tell; a place that lies in no known city changes nothing.
+ * can't tell; a place that lies in no known city changes nothing, nor does one that is found after another choice.
  */
 export async function locateCity(): Promise<'done' | 'failed' | 'refused'> {
+  const store = useStore()
+  const before = store.location
   if (!(await $checkPermision('location', '位置'))) return 'refused'
   const { locate, reverseGeocoder } = vendors()
   const position = await whileBusy('获取中...', () => locate().catch(() => undefined))
   if (!position) return 'failed'
   const found = await reverseGeocoder?.(position.latitude, position.longitude).catch(() => undefined)
-  if (found) chooseCity({ name: found.address_component.city })
+  if (found && store.location === before) chooseCity({ name: found.address_component.city })
   return 'done'
 }
 

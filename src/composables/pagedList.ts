@@ -38,6 +38,8 @@ const TOGETHER = 5
 /** No more than these come back after a restart. */
 const MOST = 20
 
+const isSame = (one: object, other: object) => JSON.stringify(one) === JSON.stringify(other)
+
 /** How many pages a list has. After a restart they come together, and the user finds his place again. */
 function useReached() {
   const page = usePage()
@@ -79,10 +81,14 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
   const state = reactive(fresh()) as ListState<Row>
   let filter = {} as Filter
   const ownFilter = () => wanted?.() ?? filter
-  /** The filter of the rows that are there; after a failed first page it may be an earlier one. */
-  let filtered = filter
+  /** What the rows that are there answer. Those that stand in answer whatever is asked first. */
+  let filtered: Filter | undefined
   let newest = 0
   let added = pageByPage()
+  /** How many pages in a row brought nothing new. */
+  let repeated = 0
+  /** While all rows are read again. A further page would have that come to nothing. */
+  let renewal: Promise<void> | undefined
   /** The status to go back to when a request fails. */
   let settled: ListStatus = ''
   // A list may also be read without a page.
@@ -96,22 +102,30 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
     Object.assign(state, { page, loadingStatus: '', count: count ?? rows.length })
     $list(rows, state, count)
     state.data = [...before, ...added(rows)]
-    // Some replies are shorter or longer than was asked for, and some servers repeat their last page for ever.
-    if (state.data.length === before.length) state.loadingStatus ||= 'list-no'
+    repeated = state.data.length > before.length ? 0 : repeated + 1
+    // New rows on top may move a whole page onto the next, and some servers repeat their last one for ever.
+    if (!rows.length || repeated > 1) state.loadingStatus ||= 'list-no'
+    // Some replies are shorter or longer than was asked for.
     else if (count) state.loadingStatus = state.data.length < count ? '' : 'list-no'
     settled = state.loadingStatus
     state.page = page + 1
   }
 
+  /** Whatever is still on its way comes to nothing. Gives the number of the next request. */
+  function overtake() {
+    renewal = undefined
+    return ++newest
+  }
+
   const fetchPage = useLoader(async (page: number) => {
     const isCovered = indicator && state.data.length > 0
-    const asked = page === 1 ? filter : filtered
+    const asked = page === 1 ? filter : filtered!
     const reply = fetch({ ...asked, page, limit })
     // A refused second tap; the answer to the first is still to come.
     if (!reply) return
     const further = (page === 1 && reached?.further()) || []
     const later = Promise.allSettled(further.map(async (page) => await fetch({ ...asked, page, limit })))
-    const request = ++newest
+    const request = overtake()
     Object.assign(state, {
       refreshing: page === 1,
       loadingStatus: page === 1 ? settled : busy,
@@ -147,22 +161,17 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
 
   /** Has the next `show` fetch the first page again; the rows stay until it is there. */
   function expire() {
-    newest += 1
+    overtake()
     Object.assign(state, { page: 1, loadingStatus: settled, refreshing: false })
   }
 
-  /** Reads all rows that are there again, without a word. Those that are as before keep their place and their element. */
-  async function renew() {
-    if (state.page === 1) {
-      filter = ownFilter()
-      return fetchPage(1)
-    }
-    const request = ++newest
+  async function readAgain() {
+    const request = overtake()
     Object.assign(state, { loadingStatus: settled, refreshing: false })
     const pages = Array.from({ length: state.page - 1 }, (_, place) => place + 1)
     const replies: (Reply<Data> | false)[] = []
     for (const some of inGroups(pages, TOGETHER)) {
-      replies.push(...(await Promise.all(some.map((page) => fetch({ ...filtered, page, limit })))))
+      replies.push(...(await Promise.all(some.map((page) => fetch({ ...filtered!, page, limit })))))
       if (request !== newest) return
     }
     const before = new Map(toRaw(state.data as object[]).map((row) => [JSON.stringify(row), toRaw(row) as Row]))
@@ -170,11 +179,29 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
     state.data = toRaw(state.data).map((row) => before.get(JSON.stringify(row)) ?? row)
   }
 
+  /** Reads all rows that are there again, without a word. Those that are as before keep their place and their element. */
+  function renew() {
+    if (state.page === 1) return begin()
+    const own = readAgain().finally(() => {
+      if (renewal === own) renewal = undefined
+    })
+    renewal = own
+    return own
+  }
+
   /** Forgets all rows, and any answer that is still to come. */
   function reset() {
-    newest += 1
+    overtake()
     settled = ''
+    filtered = undefined
     Object.assign(state, fresh())
+  }
+
+  function begin(next = ownFilter()) {
+    filter = next
+    filtered ??= next
+    if (!isSame(next, filtered)) reset()
+    return fetchPage(1)
   }
 
   return {
@@ -192,19 +219,17 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
       reset()
       return fetchPage(1)
     },
-    /** Fetches the first page again and keeps the rows until it is there. */
+    /** Fetches the first page again. The rows stay until it is there, unless they answer another question. */
     refresh(next = ownFilter()) {
-      filter = next
-      return fetchPage(1)
+      return begin(next)
     },
     /** For the list of a tab that was chosen: fetches the first page unless it is there already. */
     async show(next = ownFilter()) {
-      if (state.page > 1 || state.refreshing) return
-      filter = next
-      await fetchPage(1)
+      if ((state.page === 1 && !state.refreshing) || !isSame(next, filter)) await begin(next)
     },
     /** Fetches the next page if there may be one. */
     async more() {
+      while (renewal) await renewal.catch(() => {})
       if (state.page > 1 && !state.refreshing && state.loadingStatus === '') await fetchPage(state.page)
     },
   }

@@ -30,10 +30,20 @@ test('only the newest filter fills the list, whatever the replies do', async () 
   await failing
   expect(list.state).toMatchObject({ failed: false, refreshing: false, loadingStatus: '', page: 2 })
 
-  // Further pages belong to the rows that are there, whatever was asked for in vain.
-  server.control.fail({ path: PATH, times: 1, status: 400, message: '太忙了' })
+  // What can't be read again stands on; rows that answer another question don't.
+  server.control.fail({ path: PATH, times: 2, status: 400, message: '太忙了' })
+  await expect(list.refresh()).rejects.toThrow('太忙了')
+  expect(list.state.data).toHaveLength(10)
   await expect(list.refresh({ keyword: '海科' })).rejects.toThrow('太忙了')
-  await list.more()
+  expect(list.state).toMatchObject({ data: [], failed: true })
+
+  // Who scrolls on while the rows are read again gets both.
+  await list.load({})
+  server.control.fail({ path: PATH, times: 1, delay: 200 })
+  const renewed = vi.fn()
+  void list.renew().then(renewed)
+  await Promise.all([list.more(), list.more()])
+  expect(renewed).toHaveBeenCalled()
   expect(list.state.data).toHaveLength(20)
 
   // A page that was asked for before the list began anew must not be added to it.
@@ -45,12 +55,17 @@ test('only the newest filter fills the list, whatever the replies do', async () 
   await more
   expect(list.state.data).toHaveLength(1)
 
-  await list.show({ keyword: '德塑' })
-  expect(list.state.data[0]!.mer_name).toContain('海科')
+  const [first] = list.state.data
+  await list.show({ keyword: '海科' })
+  expect(list.state.data[0]).toBe(first)
   list.expire()
-  const shown = list.show({ keyword: '德塑' })
-  expect(list.state.data[0]!.mer_name).toContain('海科')
+  const shown = list.show({ keyword: '海科' })
+  expect(list.state.data[0]).toBe(first)
   await shown
+  expect(list.state.data[0]).not.toBe(first)
+  const other = list.show({ keyword: '德塑' })
+  expect(list.state.data).toEqual([])
+  await other
   expect(list.state.data[0]!.mer_name).toContain('德塑')
 })
 
@@ -77,7 +92,8 @@ test.for<[string, { list: number[]; count?: number }[], string]>([
     '',
   ],
   ['the same without a count', [{ list: [1, 2] }, { list: [2, 3] }], ''],
-  ['the last page again and again', [{ list: [1, 2] }, { list: [1, 2] }], 'list-no'],
+  ['a whole page that new ones have moved', [{ list: [1, 2] }, { list: [1, 2] }], ''],
+  ['the last page again and again', [{ list: [1, 2] }, { list: [1, 2] }, { list: [1, 2] }], 'list-no'],
 ])('%s', async ([, replies, status]) => {
   const list = usePagedList(async ({ page }) => ({ status: 200, message: '', data: replies[page - 1]! }), {
     limit: 2,
@@ -85,7 +101,7 @@ test.for<[string, { list: number[]; count?: number }[], string]>([
     read: (data) => data,
   })
   await list.load()
-  if (replies[1]) await list.more()
+  for (let page = 2; page <= replies.length; page++) await list.more()
   expect(list.state.loadingStatus).toBe(status)
   expect(list.state.data).toEqual([...new Set(list.state.data)])
   const before = { ...list.state }

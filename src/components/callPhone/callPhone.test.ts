@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { topPage } from '@/platform/pages/stack'
-import { openApp } from '../../../test/app'
+import { answered, openApp } from '../../../test/app'
 import { callPhone, dialPhone } from '.'
 
 const path = '/demo/index?show=Call'
@@ -57,4 +57,16 @@ test('what is no phone number never reaches the dialler', async () => {
   expect(dialled()).toEqual([])
   void dialPhone('+86 574-8888 0001')
   await expect.poll(dialled).toMatchObject([{ number: '+86574-88880001' }])
+})
+
+test('who has closed the sheet calls nobody', async () => {
+  const { phone, server } = await openApp({ path, user: 1 })
+  phone.answers.permission = true
+  callPhone('13900000000')
+  server.control.fail({ path: '/api/common/bind_yinsi', held: true })
+  await tap('立即呼叫')
+  await tap('取消')
+  server.control.mend()
+  await answered()
+  expect(phone.shown.screens.filter(({ kind }) => kind === 'back')).toEqual([])
 })

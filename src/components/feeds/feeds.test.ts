@@ -134,3 +134,14 @@ test('whoever is led to the magazine finds it before the app knows whether to of
   await openApp({ path: '/pages/storeFind/index?tabbarIndex=5', server })
   await expect.element(page.getByRole('heading', { name: '全部期刊' })).toBeVisible()
 })
+
+test('what was found for one word never stands under another', async () => {
+  const { server } = await openApp({ path: '/pagepublic/find/searchResult/index?tabbarIndex=1' })
+  await expect.poll(posts).toBe(10)
+  server.control.fail({ path: '/api/community/lst', held: true, http: 500 })
+  await page.getByRole('searchbox').fill('热流道')
+  await userEvent.keyboard('{Enter}')
+  await expect.poll(posts).toBe(0)
+  server.control.mend()
+  await expect.element(page.getByRole('button', { name: '重新加载' })).toBeVisible()
+})

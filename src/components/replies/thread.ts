@@ -108,8 +108,11 @@ export function useThread(subject: Subject, { limit = 10, prefix = '回复 ' }: 
       newestOwn,
     )
     if (!sent) return
-    isWriting.value = false
-    drafts[reply_id] = ''
+    // What was written on, or to somebody else, since then stays.
+    if (drafts[reply_id]?.trim() === content) {
+      drafts[reply_id] = ''
+      if (target() === reply_id) isWriting.value = false
+    }
     void $showToast(sent.answer?.message ?? '评论成功').then(() => tellReply(subject, reply_id))
   }, 1000)
 

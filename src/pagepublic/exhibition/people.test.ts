@@ -5,7 +5,7 @@ import type { FairCard, FairInvitation } from '@/api/records/pass'
 import { newForm } from '@/components/form/fields'
 import { open, topPage } from '@/platform/pages/stack'
 import { timeOf } from '@/utils/dates'
-import { arriveAt, openApp, restartApp } from '../../../test/app'
+import { answered, arriveAt, askFrom, openApp, restartApp } from '../../../test/app'
 import { listenTo } from '../../../test/asked'
 import { passSecond } from '../../../test/clock'
 import { thumbnail } from './exhibitorCardList/thumbnail'
@@ -347,4 +347,37 @@ test('the ticket chosen last is the one that is ordered', async () => {
   await arriveAt('pagePro/cashier/index')
   expect(topPage()!.query).toMatchObject({ pageType: 'zh' })
   expect(server.control.world.orders[0]).toMatchObject({ pay_price: '467.40', gz_list: [{ czs_name: '王建国' }] })
+})
+
+test('a business card leaves what was typed while it was on its way', async () => {
+  const { phone, server } = await openApp({ user: 1 })
+  await open('/pagepublic/exhibition/menpiaoBuy/index', { id: 22600, mer_id: 226, type: 1 })
+  server.control.fail({ path: '/api/temp_key', held: true })
+  phone.answers.permission = true
+  phone.answers.files = [new File(['card'], 'card.png', { type: 'image/png' })]
+  const name = page.getByPlaceholder('请填写联系人名称').first()
+  await button('名片').click()
+  await name.fill('李雷')
+  server.control.mend()
+  await expect.element(page.getByPlaceholder('请填写您的邮箱').first()).toHaveValue('shen.xiaoyan@example.com')
+  await expect.element(name).toHaveValue('李雷')
+})
+
+test('a company that was not entered after all answers nothing', async () => {
+  const { server } = await openApp({ user: 1 })
+  const query = { id: 22600, type: 'userRegistration' } as const
+  const heard = await askFrom('/pagepublic/exhibition/exhibitorMyCard/merList', query)
+  const enter = async (name: string) => {
+    await button('新增公司').click()
+    await page.getByRole('textbox', { name: '公司名称' }).fill(name)
+    await button('添加').click()
+  }
+  server.control.fail({ path: '/api/store/product/czs_lst_select', held: true })
+  await enter('错的公司')
+  await button('取消').click()
+  server.control.mend()
+  await answered()
+  expect(heard).not.toHaveBeenCalled()
+  await enter('对的公司')
+  await expect.poll(() => heard.mock.calls[0]?.[0]).toEqual({ czs_name: '对的公司' })
 })

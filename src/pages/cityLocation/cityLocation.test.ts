@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
+import { chooseCity, locateCity } from '@/composables/city'
 import { back, open, pageStack, topPage } from '@/platform/pages/stack'
 import { useVendors, type Position } from '@/platform/vendors'
 import { $getStorage } from '@/services/storage'
@@ -78,6 +79,13 @@ test('the phone tells the city, and a late answer closes no other page', async (
   answer({ latitude: 31, longitude: 121 })
   await expect.poll(() => $getStorage('locationObj')).toEqual({ name: '上海市' })
   expect(pageStack().map(({ route }) => route)).toEqual([MALL, 'pages/version/index'])
+
+  const located = locateCity()
+  await expect.poll(() => page.getByText('获取中...').query()).not.toBeNull()
+  chooseCity({ name: '宁波市' })
+  answer({ latitude: 31, longitude: 121 })
+  await located
+  expect(useStore().location).toEqual({ name: '宁波市' })
 })
 
 test('whoever refuses to be found can still choose a city', async () => {

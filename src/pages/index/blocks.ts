@@ -24,8 +24,8 @@ export function useBlocks() {
     seckill: [] as { image: string }[],
     sliderBanner: [] as Ad[],
     coupon: undefined as Coupon | undefined,
-    /** Goods of the chosen category. */
-    classifyGoodsList: [] as ProductRow[],
+    /** Goods of the chosen category; their places are held until they come. */
+    classifyGoodsList: [] as ProductRow[] | undefined,
   })
 
   const newest = new Map<string, unknown>()
@@ -57,8 +57,11 @@ export function useBlocks() {
       void fill('coupon', companyCouponList({ page: 1, limit: 1 }), ({ list: [coupon] }) => (coupon ? { coupon } : {}))
     },
     loadCategoryGoods(cate_pid: number) {
+      blocks.classifyGoodsList = undefined
       const goods = searchList({ page: 1, limit: 6, keyword: '', cate_pid })
-      void fill('goods', goods, ({ list }) => ({ classifyGoodsList: list }))
+      void fill('goods', goods, ({ list }) => ({ classifyGoodsList: list })).finally(() => {
+        if (newest.get('goods') === goods) blocks.classifyGoodsList ??= []
+      })
     },
   }
 }

@@ -85,26 +85,8 @@ function useFeed(fetch: typeof recommendIsGoods) {
     if (products[0]) inserts.set(products[0], { ads, ranking })
     list.standIn(products)
   }
-  let shownFor = ''
 
-  /** Fetches the first page anew. The present rows stay until it is there, unless they are for another filter. */
-  function load(filter: Filter) {
-    const key = JSON.stringify(filter)
-    const isOther = shownFor !== '' && shownFor !== key
-    shownFor = key
-    return isOther ? list.load(filter) : list.refresh(filter)
-  }
-
-  return {
-    list,
-    rows,
-    standIn,
-    load,
-    /** Fetches the first page unless it is there already. */
-    async show(filter: Filter) {
-      if (shownFor !== JSON.stringify(filter)) await load(filter)
-    },
-  }
+  return { list, rows, standIn }
 }
 
 export type Feed = ReturnType<typeof useFeed>
@@ -123,7 +105,7 @@ export function useFeeds() {
     cate_pid: category || '',
     region: chosenFeed.value === SAME_CITY ? region() : undefined,
   })
-  const reloadFeed = () => feeds[chosenFeed.value]!.load(filter())
+  const reloadFeed = () => feeds[chosenFeed.value]!.list.refresh(filter())
 
   return {
     feeds,
@@ -132,7 +114,7 @@ export function useFeeds() {
     async chooseFeed(place: number, byTap: boolean) {
       chosenFeed.value = place
       if (place === SAME_CITY && byTap && !region()) await locateCity()
-      if (chosenFeed.value === place) await feeds[place]!.show(filter())
+      if (chosenFeed.value === place) await feeds[place]!.list.show(filter())
     },
     chooseCategory(id: number) {
       category = id

@@ -167,3 +167,19 @@ test.each([
 ])('version %s against %s: %i', (a, b, result) => {
   expect(compareVersions(a, b)).toBe(result)
 })
+
+test('the chosen category stays marked when the server has others than those that were kept', async () => {
+  const tablist = [
+    { store_category_id: 0, cate_name: '推荐' },
+    { store_category_id: 2, cate_name: '挤出机' },
+    { store_category_id: 99, cate_name: '旧品类' },
+  ]
+  const server = createServer()
+  server.control.fail({ path: '/api/store/product/category/lst', held: true })
+  await openApp({ stored: { pageIndex: { tablist } }, server })
+  const chosen = page.getByRole('tab', { name: '挤出机' })
+  await chosen.click()
+  server.control.mend()
+  await expect.element(page.getByRole('tab', { name: '旧品类' })).not.toBeInTheDocument()
+  await expect.element(chosen).toHaveAttribute('aria-selected', 'true')
+})

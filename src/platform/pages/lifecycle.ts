@@ -139,6 +139,17 @@ export function lockScroll(page: OpenPage) {
   }
 }
 
+/**
+ * Called while a part of a page is set up, such as a dialog. Gives a function that tells later whether the user still has
+ * it before him: what he has closed acts no more.
+ */
+export function followPart() {
+  const page = usePage()
+  let stands = true
+  onBeforeUnmount(() => (stands = false))
+  return () => stands && isOnTop(page)
+}
+
 type ComponentWithProps = Component & (new (...args: never[]) => { $props: object })
 
 /** Shows a component over the page on top until it emits `close`, or until the page is closed. */
