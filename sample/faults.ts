@@ -8,6 +8,8 @@ export interface Fault {
   times?: number
   /** Answers this much later, in ms. Different delays bring replies out of order. */
   delay?: number
+  /** Begins only this much later, in ms, with what it is asked: the app may have given up by then. */
+  late?: number
   /** Answers only when all is mended: for a test that does something meanwhile, however long that takes. */
   held?: boolean
   /** Refuses with this status and message. */
@@ -36,6 +38,7 @@ export function createFaults() {
     const fault = meet(context.req.path)
     if (!fault) return next()
     const refused = fault.status !== undefined || fault.http !== undefined
+    if (fault.late) await wait(fault.late)
     if (!refused) await next()
     if (fault.silent) await new Promise(() => {})
     if (fault.delay) await wait(fault.delay)

@@ -54,8 +54,8 @@ export function settledAmount(typed: Ref<string>, correct: (typed: string) => Co
     settle() {
       if (settle()) changedBy = touches()
     },
-    /** Whether the user has seen the sum that stands there as he went to send it. */
-    isSeen() {
+    /** The same as he goes to send it. False where he hasn't seen the sum that stands there by now. */
+    settleToSend() {
       const isNew = settle() || changedBy === touches()
       changedBy = undefined
       return !isNew

@@ -1,27 +1,33 @@
 import { phoneTime } from '@/platform/clock'
 import { showDialog, whileBusy } from '@/platform/messages'
-import { followPage } from '@/platform/pages/stack'
+import { followPage, rememberSoon, topPage, type OpenPage } from '@/platform/pages/stack'
+import { perRun } from '@/platform/run'
 import { PhoneError } from '@/platform/vendors'
 import { hashText } from '@/utils/texts'
-import { Failure, followSession, isLost, told, withoutWord } from './request'
+import { Failure, followSession, isLost, told, withoutWord, type Listed } from './request'
 import { $getStorage, $setStorage } from './storage'
 
 /** What the phone remembers of something that is being sent, until an answer comes. */
 interface Note {
   /** Tells whether it is the same again; never the text itself. */
   hash: string
-  /** The number that only this act raises, as it stood before. */
+  /** The number as it stood before; none where it couldn't be read. */
   before?: number
-  /** When it was sent, in ms. */
+  /** When it was sent, in ms. Notes are told apart by it. */
   time: number
 }
-/** Who sends the same again within this time means the same; later he may well want another, such as a withdrawal. */
-const SAME = 3_600_000
-/** As long as a phone keeps what was entered. */
-const KEPT = 86_400_000
+/** So long a server may still be at work on what got no answer, in ms. */
+const AT_WORK = 30_000
+/** Long enough that a clock set forward loses no note. */
+const KEPT = 7 * 86_400_000
+/** What got no answer is looked for after each of these pauses, in ms. */
+const PAUSES = [0, 2000, 4000]
 
-/** A number that only this act raises, such as the highest of one's own. */
-export type Grown = () => Promise<number>
+/**
+ * A number that tells by rising that this very act has happened, such as the id that it creates. Given how high it stood
+ * before, it is none (NaN) where something else may have raised it: see `highest` and `raisedBy`.
+ */
+export type Grown = (before?: number) => Promise<number>
 
 /** What came of it: the answer, or, where that got lost, how high the number has risen. */
 export interface Sent<Answer> {
@@ -34,24 +40,44 @@ const WORDS = {
   again: '上次提交已成功，仍要提交新的内容吗？',
   unsure: '上次提交可能已成功，仍要再次提交吗？',
   lost: '没有收到结果，再次提交前会先核实',
-  unknown: '无法核实上次是否已提交，请稍后再试',
+  blind: '没有收到结果，可能已提交成功',
 }
 export const PAYING: typeof WORDS = {
   looking: '正在确认支付结果...',
   again: '上次支付已到账，仍要再次支付吗？',
   unsure: '还没有查到上次支付的结果，仍要再次支付吗？',
   lost: '没有收到支付结果，再次付款前会先核实',
-  unknown: '无法核实上次支付的结果，请稍后再试',
+  blind: '没有收到支付结果，可能已支付成功',
 }
 
 const hashOf = (what: unknown) => hashText(JSON.stringify(what) ?? '')
+const pause = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time))
 
 const notes = () => $getStorage<Record<string, Note | undefined>>('beingSent') || {}
 const keep = (name: string, note?: Note) => $setStorage('beingSent', { ...notes(), [name]: note })
+/** Below zero where the clock was set back meanwhile. */
 const ageOf = (note: Note) => phoneTime() - note.time
+const mayBeAtWork = (note: Note) => ageOf(note) < AT_WORK && ageOf(note) > -KEPT
 function find(name: string) {
   const note = notes()[name]
   return note && ageOf(note) < KEPT ? note : undefined
+}
+/** Puts another note, or none, in the place of this one, unless that has gone already. */
+function replace(name: string, note: Note, next?: Note) {
+  if (notes()[name]?.time === note.time) keep(name, next)
+}
+
+/** A page remembers what was sent from it, after a restart too: the same from another one is a new wish. */
+const sentFrom = ({ memory }: OpenPage) => (memory.sendOnce ??= []) as number[]
+function sign(note: Note) {
+  const page = topPage()
+  if (!page) return
+  sentFrom(page).push(note.time)
+  rememberSoon()
+}
+function isFromHere(note: Note) {
+  const page = topPage()
+  return !page || sentFrom(page).includes(note.time)
 }
 
 /** Whether something was sent under this name and no answer has come; this very thing, where it is given. */
@@ -65,15 +91,10 @@ export function forgetSent(name: string) {
   if (notes()[name]) keep(name)
 }
 
-/** Undefined where the server gives no number; only one that can't be reached is a failure. */
-async function read(grown?: Grown) {
-  try {
-    const number = await grown?.()
-    return Number.isFinite(number) ? number : undefined
-  } catch (error) {
-    if (error instanceof Failure && isLost(error)) throw error
-    return undefined
-  }
+/** Undefined where nobody can tell. */
+async function read(grown?: Grown, before?: number) {
+  const number = await grown?.(before).catch(() => undefined)
+  return Number.isFinite(number) ? number : undefined
 }
 
 const hasRisen = (now: number | undefined, { before }: Note) =>
@@ -85,18 +106,26 @@ export function hasHappened(name: string, what: unknown, now?: number) {
   return note?.hash === hashOf(what) && hasRisen(now, note)
 }
 
-/** How high the number stands if what was sent has happened after all. */
-export async function findSent(name: string, what: unknown, grown: Grown) {
-  if (!isUnanswered(name, what)) return undefined
-  const now = await read(grown)
-  if (!hasHappened(name, what, now)) return undefined
-  keep(name)
-  return now
+/**
+ * Looks for what was sent without an answer, and forgets it where it has happened: `grown` is then how high the number
+ * stands. Fails where nobody can tell.
+ */
+export async function takeSent(name: string, what: unknown, grown: Grown) {
+  const note = find(name)
+  if (note?.hash !== hashOf(what)) return undefined
+  const isOwn = isFromHere(note)
+  const now = await read(grown, note.before)
+  if (now === undefined || note.before === undefined) throw new Failure({})
+  if (!hasRisen(now, note)) return undefined
+  replace(name, note)
+  return { grown: now, isOwn }
 }
+
+const run = perRun(() => ({ underWay: new Map<string, Promise<boolean>>() }))
 
 /**
  * Sends what nobody wants twice. A note outlives a lost answer and the end of the app: whoever tries again learns first
- * what became of it. Gives nothing when the user leaves it at that, or when it is on its way already.
+ * what became of it. Gives nothing when the user leaves it at that.
  * @param name of the act, with the id of the record that it is about
  * @param what is sent: all that makes it the same again
  * @param grown none where the server shows nothing of it: then the user is asked
@@ -109,53 +138,86 @@ export async function sendOnce<Answer>(
   words = WORDS,
 ): Promise<Sent<Answer> | undefined> {
   const isHere = followPage()
+  const key = `${$getStorage('token')} ${name}`
+  // A payment may wait for its provider for ever.
+  const other = words !== PAYING && run.underWay.get(key)
+  if (other) {
+    const hasCome = await whileBusy(words.looking, () => Promise.race([other, pause(AT_WORK)]))
+    if (hasCome && !(isHere() && (await showDialog({ content: words.again })))) return undefined
+  }
+  const sent = attempt(name, hashOf(what), send, grown, words)
+  const end = sent.then(Boolean, () => false)
+  run.underWay.set(key, end)
+  void end.then(() => run.underWay.get(key) === end && run.underWay.delete(key))
+  return sent
+}
+
+async function attempt<Answer>(
+  name: string,
+  hash: string,
+  send: () => Promise<Answer> | false,
+  grown: Grown | undefined,
+  words: typeof WORDS,
+): Promise<Sent<Answer> | undefined> {
+  const isHere = followPage()
   const isCurrent = followSession()
-  const hash = hashOf(what)
   const asks = async (content: string) => isHere() && (await showDialog({ content }))
+  const look = <Result>(work: () => Result) => whileBusy(isHere() && words.looking, work)
   /** Once he has signed out, the notes here are somebody else's. */
-  const settle = (note?: Note) => isCurrent() && keep(name, note)
+  const settle = (note: Note, next?: Note) => isCurrent() && replace(name, note, next)
 
   const earlier = find(name)
   /** An earlier one that may still have happened, whatever is refused now. */
   let doubt: Note | undefined
   let before: number | undefined
-  try {
-    before = await (earlier ? whileBusy(words.looking, () => read(grown)) : read(grown))
-  } catch (error) {
-    throw earlier ? told(words.unknown) : error
-  }
-  if (!isCurrent()) return undefined
-  if (earlier && hasRisen(before, earlier)) {
-    if (earlier.hash === hash && ageOf(earlier) < SAME) {
-      settle()
-      return { grown: before }
+  if (earlier) {
+    const isOwn = earlier.hash === hash && isFromHere(earlier)
+    before = await look(() => read(grown, earlier.before))
+    if (!isCurrent()) return undefined
+    if (hasRisen(before, earlier)) {
+      if (isOwn) {
+        settle(earlier)
+        return { grown: before }
+      }
+      const isNew = await asks(words.again)
+      // Who has left without an answer is asked another time.
+      if (isHere()) settle(earlier)
+      if (!isNew) return undefined
+    } else if (before === undefined || earlier.before === undefined || mayBeAtWork(earlier) || words === PAYING) {
+      // A provider may be late to tell of a payment.
+      if (!(await asks(words.unsure))) return undefined
+      doubt = earlier
     }
-    const isNew = await asks(words.again)
-    // Who has left without an answer is asked another time.
-    if (isHere()) settle()
-    if (!isNew) return undefined
-  } else if (earlier && (before === undefined || earlier.before === undefined || words === PAYING)) {
-    // A provider may be late to tell of a payment.
-    if (!(await asks(words.unsure))) return undefined
-    doubt = earlier
   }
+  before ??= await read(grown)
+  if (!isCurrent()) return undefined
 
   const note = { hash, before, time: phoneTime() }
-  settle(note)
+  keep(name, note)
+  sign(note)
   try {
     const answer = await withoutWord(send)
-    settle(answer ? undefined : earlier)
+    settle(note, answer ? undefined : earlier)
     return answer ? { answer } : undefined
   } catch (error) {
     if (!isLost(error) || error instanceof PhoneError) {
-      settle(doubt)
+      settle(note, doubt)
       throw error
     }
-    // Nobody else hears of it; its note waits with his other things.
-    const now = isCurrent() ? await whileBusy(words.looking, () => read(grown)).catch(() => undefined) : undefined
     if (!isCurrent()) return undefined
-    if (!hasRisen(now, note)) throw told(words.lost)
-    settle()
+    if (before === undefined) throw told(words.blind)
+    const now = await look(async () => {
+      for (const time of PAUSES) {
+        await pause(time)
+        // Nobody else hears of it; its note waits with his other things.
+        const now = isCurrent() ? await read(grown, before) : undefined
+        if (hasRisen(now, note)) return now
+      }
+      return undefined
+    })
+    if (!isCurrent()) return undefined
+    if (now === undefined) throw told(words.lost)
+    settle(note)
     return { grown: now }
   }
 }
@@ -166,6 +228,26 @@ export const orSaying =
   <Answer>(sent?: Sent<Answer>) =>
     sent && (sent.answer ?? { message })
 
-/** The highest number of rows that only ever get new ones. */
-export const highest = <Row>(rows: Row[], number: (row: Row) => unknown) =>
-  Math.max(0, ...rows.map((row) => Number(number(row)) || 0))
+/**
+ * The highest number of rows that only ever get new ones. The user's other phones bring some too: of those since `before`
+ * only one that looks like what was sent is a proof.
+ */
+export function highest<Row>(
+  rows: Row[],
+  number: (row: Row) => unknown,
+  before = Infinity,
+  isSame: (row: Row) => boolean,
+) {
+  const numberOf = (row: Row) => Number(number(row)) || 0
+  const newer = rows.filter((row) => numberOf(row) > before)
+  const same = newer.filter(isSame)
+  return newer.length && !same.length ? NaN : Math.max(0, ...(newer.length ? same : rows).map(numberOf))
+}
+
+/** The same for rows without numbers, the latest first: how many there are. */
+export const counted = <Row>({ list, count }: Listed<Row>, before = count, isSame: (row: Row) => boolean) =>
+  count > before && !list.slice(0, count - before).some(isSame) ? NaN : count
+
+/** A sum that rises by `added` with this act, and by something else with others. */
+export const raisedBy = (added: number, now: number, before = now) =>
+  now > before && now !== before + added ? NaN : now

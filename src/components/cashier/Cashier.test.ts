@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { open, systemBack, topPage } from '@/platform/pages/stack'
+import { readStored } from '@/platform/storage'
 import { Cancelled, PhoneError, useVendors } from '@/platform/vendors'
 import { arriveAt, openApp, restartApp } from '../../../test/app'
 import { passSecond } from '../../../test/clock'
@@ -64,20 +65,29 @@ test('only who says so leaves the cashier', async () => {
   expect(topPage()?.route).toBe('pages/index/index')
 })
 
-test('who comes back to a payment whose result never came learns that it has arrived', async () => {
-  const first = await openApp({ user: 2 })
-  await open('/pageMine/storecashier/index', { id: 1062, price: 1 })
-  const { people } = first.server.control.world
+test('a payment whose result never came leads on when it is found, but not who wants to pay anew', async () => {
+  let app = await openApp({ user: 2 })
+  const { people } = app.server.control.world
   const ends = () => people.get(2)!.user.msvip_z_endtime
-  const before = ends()
-  first.phone.answers.payment = 'confirm'
-  first.server.control.fail({ path: '/sample/pay', silent: true, times: 1 })
-  await button('立即付款').click()
-  await expect.poll(ends).not.toBe(before)
+  async function payUnheard() {
+    await open('/pageMine/storecashier/index', { id: 1062, price: 1 })
+    const before = ends()
+    app.phone.answers.payment = 'confirm'
+    app.server.control.fail({ path: '/sample/pay', silent: true, times: 1 })
+    await button('立即付款').click()
+    await expect.poll(ends).not.toBe(before)
+  }
+  await payUnheard()
   const paidUntil = ends()
-
-  await restartApp(first)
+  app = await restartApp(app)
   await expect.element(page.getByText('已到账')).toBeVisible()
   await arriveAt('pageMine/storeApplyHint/index')
   expect(ends()).toBe(paidUntil)
+
+  await payUnheard()
+  await openApp({ user: 2, server: app.server, stored: { beingSent: readStored('beingSent') } })
+  await open('/pageMine/storecashier/index', { id: 1062, price: 1 })
+  await expect.element(page.getByText('上次支付已到账')).toBeVisible()
+  expect(topPage()?.route).toBe('pageMine/storecashier/index')
+  await expect.element(button('立即付款')).toBeVisible()
 })

@@ -19,7 +19,7 @@ export const useDue = (find: () => Promise<string | number | undefined>) =>
  * Reads again what a page asks for. False, and said, when that is another sum than the user has seen: nobody is to pay
  * that.
  */
-export async function isSeen(sum: () => string | undefined, load: () => Promise<unknown>) {
+export async function renewSum(sum: () => string | undefined, load: () => Promise<unknown>) {
   const seen = sum()
   await load()
   const now = sum()

@@ -6,11 +6,10 @@ import type { PayType } from '@/config/payWays'
 import { $showToast, whileBusy } from '@/platform/messages'
 import { isOnTop, onShow, usePage } from '@/platform/pages/lifecycle'
 import { PhoneError, requestPayment } from '@/platform/vendors'
-import { told } from '@/services/request'
-import { findSent, isUnanswered, PAYING, sendOnce, type Grown } from '@/services/sendOnce'
+import { isUnanswered, PAYING, sendOnce, takeSent, type Grown } from '@/services/sendOnce'
 import { $getStorage } from '@/services/storage'
 import { refreshUser } from '@/store/session'
-import { isSeen, type Due } from './due'
+import { renewSum, type Due } from './due'
 import { faultOf, useProvider } from './provider'
 
 export interface Payment {
@@ -31,7 +30,7 @@ export function usePayment({ due, act, order, paid }: Payment, isLeaving: () => 
   const page = usePage()
   const isHere = () => isOnTop(page) && !isLeaving()
   const askProvider = useProvider()
-  const isDue = () => isSeen(() => due.data?.price, due.load)
+  const renew = () => renewSum(() => due.data?.price, due.load)
 
   async function pay(type: PayType) {
     const prepared = await whileBusy('支付中...', () => order(type))
@@ -42,22 +41,27 @@ export function usePayment({ due, act, order, paid }: Payment, isLeaving: () => 
   }
 
   const isOpen = () => isUnanswered(act.name, act.what)
-  /** Goes on from an earlier payment whose result never came, if it has arrived. */
-  async function hasArrived() {
-    const found = await whileBusy(PAYING.looking, () => findSent(act.name, act.what, act.grown)).catch(() => {
-      throw told(PAYING.unknown)
-    })
-    if (found === undefined) return false
+  /**
+   * Ends an earlier payment whose result never came, if it has arrived, and goes on from it. Who has opened the cashier
+   * anew may want to pay once more, unless nothing is due.
+   */
+  async function finishEarlier() {
+    const found = await whileBusy(PAYING.looking, () => takeSent(act.name, act.what, act.grown)).catch(() => undefined)
+    if (!found) return false
     void refreshUser()
-    await $showToast('已到账')
-    await paid()
+    if (!found.isOwn) await due.load().catch(() => {})
+    if (!found.isOwn && due.status !== 'gone') await $showToast('上次支付已到账')
+    else {
+      await $showToast('已到账')
+      await paid()
+    }
     return true
   }
 
   const { busy, submit } = useSubmit(async (type: PayType) => {
     // What is paid is no longer due, so that comes first.
-    if (isLooking.value || (isOpen() && (await hasArrived()))) return
-    if (!(await whileBusy('支付中...', isDue)) || !isHere()) return
+    if (isLooking.value || (isOpen() && (await finishEarlier()))) return
+    if (!(await whileBusy('支付中...', renew)) || !isHere()) return
     let isPaid
     try {
       isPaid = Boolean(await sendOnce(act.name, act.what, () => pay(type), act.grown, PAYING))
@@ -67,20 +71,20 @@ export function usePayment({ due, act, order, paid }: Payment, isLeaving: () => 
     } finally {
       if ($getStorage('token')) void refreshUser()
       // It may be paid or closed elsewhere by now.
-      if (!isPaid && isOnTop(page)) void isDue()
+      if (!isPaid && isOnTop(page)) void renew()
     }
     if (isPaid) await paid()
   }, 1000)
 
   /** Who comes back to a payment whose result never came learns first what became of it. */
   const { busy: isLooking, submit: lookBack } = useSubmit(async () => {
-    if (!(await hasArrived())) void $showToast('还没有收到上次支付的结果')
+    if (!(await finishEarlier())) void $showToast('还没有收到上次支付的结果')
   })
   // While a payment is under way, its end tells what is due.
   onShow(() => {
     if (busy.value || isLooking.value) return
     if (isOpen()) void lookBack()
-    else if (due.data) void isDue()
+    else if (due.data) void renew()
   })
 
   return { busy: computed(() => busy.value || isLooking.value), submit }

@@ -1,16 +1,23 @@
 import { ref, shallowRef } from 'vue'
 import { ordercheck, ordercreate, orderlist } from '@/api/orders'
 import type { FormQuestion } from '@/api/records/form'
-import type { CreatedOrder, ExtensionField, OrderPreview, OrderRequest, PreviewRequest } from '@/api/records/order'
+import type {
+  CreatedOrder,
+  ExtensionField,
+  OrderPreview,
+  OrderRequest,
+  PreviewLine,
+  PreviewRequest,
+} from '@/api/records/order'
 import { useLeaving } from '@/composables/leaving'
 import { useSubmit } from '@/composables/submit'
 import { useTimer } from '@/composables/timer'
 import { $showToast, whileBusy } from '@/platform/messages'
 import { tellChange } from '@/platform/pages/changes'
 import { isOnTop, kept, usePage } from '@/platform/pages/lifecycle'
-import { redirect } from '@/platform/pages/stack'
+import { pageStack, redirect } from '@/platform/pages/stack'
 import { isRefusal, isSignedOut, type Reply } from '@/services/request'
-import { findSent, highest, sendOnce, type Sent } from '@/services/sendOnce'
+import { highest, sendOnce, takeSent, type Sent } from '@/services/sendOnce'
 import { hashText } from '@/utils/texts'
 
 type Order = OrderRequest<ExtensionField | FormQuestion>
@@ -35,17 +42,14 @@ interface Way {
 /** As long as the server's reason shows, in ms. */
 const MESSAGE = 1500
 const ORDER = 'order'
+const ORDERS = '/pagePro/order/index'
 
-/** The latest of the buyer's own orders. */
-async function newestOrder() {
-  const { data } = await orderlist({ status: '-2', page: 1, limit: 10, keyword: '' })
-  return highest(data.list, ({ order_id }) => order_id)
-}
-const openOrder = (order_id: number) => redirect('/pagePro/orderdetail/index', { order_id })
+const latestOrders = async () => (await orderlist({ status: '-2', page: 1, limit: 20, keyword: '' })).data.list
+
+const lineOf = ({ product, productAttr }: Pick<PreviewLine, 'product' | 'productAttr'>, count: number) =>
+  `${product.store_name} ${productAttr.sku} ${count}`
 const linesOf = ({ order }: OrderPreview) =>
-  order.flatMap(({ list }) =>
-    list.map(({ product, productAttr, cart_num }) => [product.store_name, productAttr.sku, cart_num]),
-  )
+  order.flatMap(({ list }) => list.map((line) => lineOf(line, line.cart_num)))
 
 /** The way from a price to an order. What is ordered is what was priced last; if that fails, all is priced again. */
 export function usePlacing(way: Way) {
@@ -60,7 +64,29 @@ export function usePlacing(way: Way) {
   const isGuest = ref(false)
   let agreed: Pick<Order, 'cart_id' | 'key'> | undefined
   /** Tells what was ordered last. The price is another one each time, and so may be the line in the cart. */
-  const ordered = kept('ordered', '')
+  const ordered = kept('ordered', { hash: '', lines: [] as string[] })
+  /** What was ordered in one go keeps this number, also when a store ships it in parts. */
+  const newestOrder = async (before?: number) =>
+    highest(
+      await latestOrders(),
+      ({ group_order_id }) => group_order_id,
+      before,
+      ({ orderProduct }) =>
+        orderProduct.every((line) => ordered.value.lines.includes(lineOf(line.cart_info, line.product_num))),
+    )
+  async function openOrder(group: number) {
+    const orders = await latestOrders().catch(() => [])
+    const order = orders.find(({ group_order_id }) => group_order_id === group)
+    return leave(() =>
+      order ? redirect('/pagePro/orderdetail/index', { order_id: order.order_id }) : redirect(ORDERS),
+    )
+  }
+  /** Opens what was ordered from here without an answer. Fails where nobody can tell. */
+  async function followSent() {
+    const sent = await takeSent(ORDER, ordered.value.hash, newestOrder)
+    if (sent) await openOrder(sent.grown)
+    return Boolean(sent)
+  }
   /** Of several answers only that to the newest question counts. */
   let newest = 0
 
@@ -69,6 +95,9 @@ export function usePlacing(way: Way) {
     message.stop()
     isPriced.value = false
     try {
+      // What was ordered is in no cart any more.
+      if (await followSent().catch(() => false)) return
+      if (own !== newest) return
       const { takes, ...choice } = await way.choose()
       if (own !== newest) return
       const { data } = await ordercheck({ ...choice, takes })
@@ -92,11 +121,10 @@ export function usePlacing(way: Way) {
   /** What can't be had any more may have been ordered, although no answer came. */
   async function refuse() {
     try {
-      const order_id = await findSent(ORDER, ordered.value, newestOrder)
-      await (order_id ? leave(() => openOrder(order_id)) : way.refused())
+      if (!(await followSent())) await way.refused()
     } catch {
       void $showToast('订单可能已提交，请在我的订单中查看')
-      leaveFor(() => redirect('/pagePro/order/index'))
+      leaveFor(() => redirect(ORDERS))
     }
   }
 
@@ -104,9 +132,11 @@ export function usePlacing(way: Way) {
   let made: Sent<Reply<CreatedOrder>> | undefined
   async function place(answers: Answers) {
     const order: Order = { ...answers, order_type: '0', pay_type: 'weixin', ...agreed! }
-    ordered.value = hashText(JSON.stringify([answers, linesOf(preview.value!)]))
+    const lines = linesOf(preview.value!)
+    const hash = hashText(JSON.stringify([answers, lines]))
+    ordered.value = { hash, lines }
     try {
-      made ??= await whileBusy('提交中...', () => sendOnce(ORDER, ordered.value, () => ordercreate(order), newestOrder))
+      made ??= await whileBusy('提交中...', () => sendOnce(ORDER, hash, () => ordercreate(order), newestOrder))
     } catch {
       await way.renew?.()
       // Without an indicator, which would take the place of the reason.
@@ -115,7 +145,8 @@ export function usePlacing(way: Way) {
     if (!made) return
     tellChange('orders')
     const { answer, grown } = made
-    await leave(() => (answer ? way.follow(answer) : openOrder(grown!)))
+    if (!pageStack().includes(page)) void $showToast('订单已提交，请在我的订单中查看')
+    await (answer ? leave(() => way.follow(answer)) : openOrder(grown!))
   }
 
   /** Orders with these answers; without any, something is missing, which the user has been told. */

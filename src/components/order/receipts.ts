@@ -7,14 +7,14 @@ const MOST = 3
  * Lets the buyer add receipts of a transfer; each time all of them are sent, their addresses joined by commas. None is
  * taken unless what is due by then is what the buyer has seen.
  */
-export function useReceipts(isDue: () => Promise<boolean>, send: (receipts: string) => unknown) {
+export function useReceipts(renew: () => Promise<boolean>, send: (receipts: string) => unknown) {
   const receipts: string[] = []
 
   return useSubmit(async () => {
     const room = MOST - receipts.length
     if (room) {
       const picked = await pickImages({ count: room })
-      if (!picked.length || !(await isDue())) return
+      if (!picked.length || !(await renew())) return
       const added = await uploadFiles(
         picked.map(({ file }) => file),
         { title: '图片上传中', mask: true },

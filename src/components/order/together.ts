@@ -14,11 +14,14 @@ const latestOrders = async (status: string) =>
 /** The user's orders that wait for their payment. */
 export const unpaidOrders = () => latestOrders(UNPAID)
 
-/** How many of the orders that are paid in one go are paid. */
-export const countPaid = async (group_order_id: string | number) =>
-  (await latestOrders(ALL)).filter(
-    (order) => Number(order.paid) > 0 && String(order.group_order_id) === String(group_order_id),
-  ).length
+export const [PAID, UNDER_REVIEW] = [1, 2]
+/** 1 once what was ordered in one go is paid, or its transfer is under review. */
+export const hasState = async (group_order_id: string | number, state: number) =>
+  Number(
+    (await latestOrders(ALL)).some(
+      (order) => Number(order.paid) === state && String(order.group_order_id) === String(group_order_id),
+    ),
+  )
 
 /** All that was ordered in one go, an order for each store, is paid and cancelled in one go. Empty for one alone. */
 export function togetherOf(orders: Order[], group_order_id: string | number) {

@@ -5,7 +5,7 @@ import { whileBusy } from '@/platform/messages'
 import { tellChange } from '@/platform/pages/changes'
 import { $showModal } from '@/services/dialogs'
 import { $checkLogin } from '@/services/request'
-import { findSent, sendOnce } from '@/services/sendOnce'
+import { sendOnce, takeSent } from '@/services/sendOnce'
 import { useStore } from '@/store/app'
 import { refreshUser } from '@/store/session'
 import { unlockQuestion } from './rules'
@@ -17,7 +17,7 @@ import { unlockQuestion } from './rules'
 async function unlockOnce(id: number, agrees: () => boolean | Promise<boolean>) {
   const name = `unlock ${id}`
   const isUnlocked = async () => (await qiugouInfo(id)).data.unlockInfo.length
-  if ((await findSent(name, '', isUnlocked)) === undefined) {
+  if (!(await takeSent(name, '', isUnlocked).catch(() => undefined))) {
     if (!(await agrees())) return false
     if (!(await whileBusy('解锁中...', () => sendOnce(name, '', () => qiugouUnlock(id), isUnlocked)))) return false
   }

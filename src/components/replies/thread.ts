@@ -93,12 +93,14 @@ export function useThread(subject: Subject, { limit = 10, prefix = '回复 ' }: 
     if (!$checkLogin()) return
     const reply_id = target()
     /** Only among those where this one will hang: others may be written in between. */
-    const newestOwn = async () => {
+    const newestOwn = async (before?: number) => {
       const rows = (await readAround(reply_id)).list
       const under = rows.map(withOthers).find((replies) => replies.some((reply) => reply.reply_id === reply_id)) ?? []
       return highest(
         (reply_id ? under : rows).filter(({ uid }) => uid === store.userInfo.uid),
         (own) => own.reply_id,
+        before,
+        (own) => own.content === content,
       )
     }
     const sent = await sendOnce(

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { changePrice } from '../../../sample/world/sales'
-import { arriveAt, createServer, openApp } from '../../../test/app'
+import { arriveAt, createServer, openApp, restartApp } from '../../../test/app'
 import { passSecond } from '../../../test/clock'
 
 const button = (name: string) => page.getByRole('button', { name, exact: true })
@@ -9,12 +9,12 @@ const button = (name: string) => page.getByRole('button', { name, exact: true })
 async function openTransfer() {
   const server = createServer()
   const order = server.control.world.orders.find(({ uid, paid, is_del }) => uid === 1 && !paid && !is_del)!
-  const { phone } = await openApp({
+  const app = await openApp({
     path: `/pagePro/corporatePayment/index?order_id=${order.group_order_id}`,
     user: 1,
     server,
   })
-  return { ...server.control, phone, order }
+  return { ...server.control, app, phone: app.phone, order }
 }
 
 test('receipts pay the order, also those of an earlier try', async () => {
@@ -30,6 +30,18 @@ test('receipts pay the order, also those of an earlier try', async () => {
   await arriveAt('pagePro/order/index')
   expect(order.paid).toBe(2)
   expect(order.duigong_pingzheng.split(',')).toHaveLength(2)
+})
+
+test('a receipt that got no answer before the app ended has arrived', async () => {
+  const { app, phone, order, fail } = await openTransfer()
+  phone.answers.permission = true
+  phone.answers.files = [new File(['receipt'], 'receipt.png', { type: 'image/png' })]
+  fail({ path: '/api/order/pay', times: 1, silent: true })
+  await button('上传转账回执').click()
+  await expect.poll(() => order.paid).toBe(2)
+  await restartApp(app)
+  await expect.element(page.getByText('提交成功，等待商家核实')).toBeVisible()
+  await arriveAt('pagePro/order/index')
 })
 
 test('no receipt is taken for another sum than was shown', async () => {

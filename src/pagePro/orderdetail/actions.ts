@@ -1,6 +1,6 @@
 import { duigongUpload, orderpay } from '@/api/orders'
 import type { Order } from '@/api/records/order'
-import { isSeen } from '@/components/cashier/due'
+import { renewSum } from '@/components/cashier/due'
 import {
   deleteOrder,
   leaveTeam,
@@ -33,7 +33,7 @@ export function useActions(record: RecordState<Order>, askToCancel: (group_order
 
   /** Reads the order again, and tells whether it still costs what the buyer has seen. */
   const renew = () =>
-    isSeen(() => (record.data && isUnpaid(record.data) ? record.data.pay_price : undefined), record.load)
+    renewSum(() => (record.data && isUnpaid(record.data) ? record.data.pay_price : undefined), record.load)
   const { submit: sendReceipt } = useReceipts(renew, (duigong_pingzheng) => {
     const { order_id, group_order_id } = record.data!
     return changeOrders(

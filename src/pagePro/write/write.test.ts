@@ -1,9 +1,10 @@
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { page, type Locator } from 'vitest/browser'
 import { firstFault, newForm } from '@/components/form/fields'
 import { systemBack, topPage } from '@/platform/pages/stack'
 import { addToCart } from '../../../sample/world/cart'
-import { arriveAt, createServer, openApp } from '../../../test/app'
+import { deliver } from '../../../sample/world/sales'
+import { arriveAt, createServer, openApp, restartApp } from '../../../test/app'
 import { extensionFields } from './extension'
 
 const PATH = '/pagePro/write/index'
@@ -33,12 +34,12 @@ async function open(user = 1) {
   const earlier = new Set(world.orders)
   // The home tab has shown its advertisement already.
   const stored = { showActivityAd: true, openActivityAdTime: 1e15 }
-  await openApp({ server, user, stored, path: `${PATH}?cart_id=${cart_id}` })
+  const app = await openApp({ server, user, stored, path: `${PATH}?cart_id=${cart_id}` })
   await expect.element(total()).toBeVisible()
   /** What was ordered, one order a store. */
   const orders = () => world.orders.filter((order) => !earlier.has(order))
   const paid = () => orders().reduce((sum, { pay_price }) => sum + Number(pay_price), 0)
-  return { server, world, buyer, orders, paid }
+  return { app, server, world, buyer, orders, paid }
 }
 
 test('it goes to the default address, wherever that stands in the list', async () => {
@@ -235,4 +236,38 @@ test.each([
 ])('what a ticket asks for: %s', (_name, questions, expected) => {
   const fault = firstFault([newForm(extensionFields(questions))])
   expect(fault && [fault.field.name, fault.message]).toEqual(expected)
+})
+
+test('an order that got no answer before the app ended is opened, though its goods have left the cart', async () => {
+  const { app, server, orders } = await open()
+  server.control.fail({ path: CREATE, silent: true, times: 1 })
+  await submit.click()
+  await expect.poll(() => orders().length).toBeGreaterThan(0)
+  const count = orders().length
+  await restartApp(app)
+  await arriveAt('pagePro/orderdetail/index')
+  expect(orders().map(({ order_id }) => String(order_id))).toContain(topPage()!.query.order_id)
+  expect(orders()).toHaveLength(count)
+})
+
+test('a part of an older order that is shipped meanwhile is not the new one', async () => {
+  const { server, world, orders } = await open()
+  const older = world.orders.find(
+    ({ uid, paid, status, orderProduct }) =>
+      uid === 1 && paid === 1 && status === 0 && orderProduct[0]!.product_num > 1,
+  )!
+  server.control.fail({ path: CREATE, http: 502, times: 1 })
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'], shouldAdvanceTime: true })
+  onTestFinished(() => void vi.useRealTimers())
+  await submit.click()
+  await expect.element(page.getByText('正在确认是否已提交...')).toBeVisible()
+  await vi.advanceTimersByTimeAsync(6000)
+  await expect.element(page.getByText('没有收到结果，再次提交前会先核实')).toBeVisible()
+  const split = [{ id: older.orderProduct[0]!.order_product_id, num: 1 }]
+  deliver(world, older, { delivery_type: 3, is_split: 1, split, remark: '' })
+  expect(orders()).toHaveLength(1)
+  await vi.advanceTimersByTimeAsync(30_000)
+  await submit.click()
+  await arriveAt('pagePro/cashier/index')
+  expect(orders().length).toBeGreaterThan(1)
 })

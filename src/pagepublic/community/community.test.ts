@@ -75,6 +75,8 @@ test('an answer hangs under the reply, and a refused one can be sent again', asy
   server.control.mend()
   await new Promise((resolve) => setTimeout(resolve, 1000))
   await page.getByRole('button', { name: '发送' }).click()
+  await expect.element(page.getByText('上次提交可能已成功，仍要再次提交吗？')).toBeVisible()
+  await page.getByRole('button', { name: '确定' }).click()
   await expect.poll(text).toContain('回复：问过了，是的')
   const { replies } = server.control.world
   const above = replies.find(({ content }) => content.startsWith('九万六'))!

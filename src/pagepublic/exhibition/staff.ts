@@ -28,10 +28,11 @@ export async function staffOf(mer_id: Id, ids: number[]) {
   return ids.flatMap((id) => found.get(id) ?? [])
 }
 
-/** How many cards the user has asked for, or an order has brought. */
-export async function countCards(order_id?: Id) {
+/** How many cards the user has asked for, or an order has brought, for these people. */
+export async function countCards(people: { phone: string }[], order_id?: Id) {
   const among = order_id ? { order_id } : { uid: useStore().userInfo.uid }
-  return (await addCzsCardList({ ...among, page: 1, limit: 1 })).data.count
+  const { list } = (await addCzsCardList({ ...among, page: 1, limit: 999 })).data
+  return list.filter((card) => people.some(({ phone }) => phone === card.phone)).length
 }
 
 export const applyForCards = (cards: CardRequest[], order_id: Id = '') =>
@@ -39,5 +40,5 @@ export const applyForCards = (cards: CardRequest[], order_id: Id = '') =>
     `cards ${order_id}`,
     cards,
     () => addCzsCard({ json_str: cards }),
-    () => countCards(order_id),
+    () => countCards(cards, order_id),
   )

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser'
 import type { Album } from '@/api/records/highlight'
 import { useTransport } from '@/platform/network'
 import { back, open, topPage } from '@/platform/pages/stack'
-import { openApp } from '../../../test/app'
+import { openApp, restartApp } from '../../../test/app'
 import { handPicked } from './picked'
 import { blocksOf, topOf, yearAt } from './titbitList/years'
 
@@ -74,4 +74,23 @@ test('picked files go up one by one, and only one that was refused is sent again
   await expect.poll(text).toContain('共3张（上传成功3；列队中0；失败0）')
   const added = server.control.world.highlights.filter(({ uid }) => uid === 1)
   expect(added.map(({ product_id }) => product_id)).toEqual([FAIR, FAIR, FAIR])
+})
+
+test('of what was on its way as the app ended, only what the server lacks is to be picked again', async () => {
+  const app = await openApp({ user: 1 })
+  const { highlights } = app.server.control.world
+  const count = highlights.length
+  const files = ['b.png', 'a.png'].map((name) => new File(['picture'], name, { type: 'image/png' }))
+  handPicked(files.map((file) => ({ t: 'image' as const, image: 'data:,', size: file.size, file })))
+  useTransport({
+    request: app.server.fetch,
+    async upload({ address, form, header }) {
+      await app.server.fetch(new Request(address, { method: 'POST', body: form, headers: header }))
+      return new Promise(() => {})
+    },
+  })
+  await open('/pagepublic/titbits/uploadList/index', { id: FAIR })
+  await expect.poll(() => highlights.length).toBe(count + 1)
+  await restartApp(app)
+  await expect.poll(text).toContain('1个文件未上传完，请重新选择：b.png')
 })

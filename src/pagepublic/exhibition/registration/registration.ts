@@ -47,8 +47,8 @@ export interface RegistrationKind<Row = never, Person = FormAnswers> {
   /** Codes are only spoken of once a company is chosen. */
   asksLater?: boolean
   send: (request: RegistrationRequest<Person>) => Promise<Reply> | false
-  /** How many people the server lists who were registered like this. */
-  countSent: (request: RegistrationRequest<Person>) => Promise<number>
+  /** Rises once these people are registered: see `sendOnce`. */
+  countSent: (request: RegistrationRequest<Person>, before?: number) => Promise<number>
   /** Where the user goes then, instead of this page. */
   next: (id: string) => unknown
   /** Where its back control leads when no page lies below. */

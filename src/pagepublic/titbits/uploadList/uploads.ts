@@ -16,6 +16,8 @@ export interface Upload extends Picked {
   itemStatus: number
   /** In percent. */
   progress: number
+  /** How many of the user's the server had listed when this one went out; it may have arrived without an answer. */
+  before?: number
 }
 
 const TARGETS = {
@@ -26,13 +28,13 @@ const FORBIDDEN = 403
 
 interface Queue {
   uploads: Upload[]
-  /** How many of the user's the server has listed, and the one that it may have taken since without an answer. */
-  listed: number
-  unsure?: Upload
   isRunning: boolean
   /** Called whenever nothing is left to send. */
   ended: () => unknown
 }
+
+/** Whether the server, which lists so many by now, has taken what got no answer. */
+export const hasArrived = ({ before }: Pick<Upload, 'before'>, count: number) => before !== undefined && count > before
 
 /** By user and fair: what goes on, or has failed, when its page closes is there again when that opens. */
 const kept = perRun(() => ({ queues: new Map<string, Queue>() }))
@@ -43,7 +45,7 @@ export function useUploads(fair: string, ended: () => unknown) {
   /** What the next user has sent says nothing about these. They wait until their own one is back. */
   const isCurrent = followSession()
   const name = `${userInfo.uid} ${fair}`
-  const state = kept.queues.get(name) ?? reactive<Queue>({ uploads: [], listed: 0, isRunning: false, ended })
+  const state = kept.queues.get(name) ?? reactive<Queue>({ uploads: [], isRunning: false, ended })
   kept.queues.set(name, state)
   state.ended = ended
   const queue = state.uploads
@@ -62,11 +64,14 @@ export function useUploads(fair: string, ended: () => unknown) {
     return form
   }
 
-  /** Finds out what became of the one without an answer. */
+  /** Finds out what became of the one without an answer, and how many the server lists. */
   async function look() {
     const { count } = (await titbitsUploadList({ page: 1, limit: 1 })).data
-    if (state.unsure && count > state.listed) state.unsure.itemStatus = SENT
-    Object.assign(state, { listed: count, unsure: undefined })
+    for (const upload of queue) {
+      if (hasArrived(upload, count)) upload.itemStatus = SENT
+      upload.before = undefined
+    }
+    return count
   }
 
   /** Resolves with the server's reason when it doesn't take it. */
@@ -89,11 +94,11 @@ export function useUploads(fair: string, ended: () => unknown) {
   /** Resolves with what the user is told when it hasn't arrived. */
   async function send(upload: Upload) {
     try {
-      await look()
+      const before = await look()
       if (upload.itemStatus === SENT) return undefined
-      state.unsure = upload
+      upload.before = before
       const refusal = await post(upload)
-      state.unsure = undefined
+      upload.before = undefined
       return refusal
     } catch {
       if (isCurrent()) await look().catch(() => {})
