@@ -20,7 +20,7 @@ import { $push } from '@/services/push'
 import { followSession } from '@/services/request'
 import { $getStorage, $removeStorage, $setStorage } from '@/services/storage'
 import { useStore } from '@/store/app'
-import { readConfig } from '@/store/config'
+import { refreshConfig } from '@/store/config'
 import { bindDevice, resumeSession, startSession } from '@/store/session'
 import { toDate } from '@/utils/dates'
 
@@ -39,7 +39,7 @@ export function launch(query: { account?: string; pwd?: string }, firstPage: Pro
   $push.init(firstPage)
   const splash = showSplash(firstPage, isReturn)
   for (const key of OF_ONE_RUN) $removeStorage(key)
-  void readConfig()
+  void refreshConfig()
   const { account, pwd } = query
   if (account) void firstPage.then(() => signInFromLink(account, pwd))
   listenToSocket()

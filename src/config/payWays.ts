@@ -1,4 +1,5 @@
-interface PayWay {
+/** How the app speaks of a way to pay. */
+interface Wording {
   name: string
   /** What a cashier calls it, and what a paid order does. */
   offered: string
@@ -15,11 +16,11 @@ export const PAY_WAYS = {
   alipay: { name: '支付宝', offered: '支付宝', paid: '支付宝支付', number: 4, provider: 'alipay' },
   applepay: { name: 'Apple', offered: 'Apple', paid: 'Apple' },
   balance: { name: '余额', offered: '账户余额', paid: '余额支付', number: 0 },
-  corporate: { name: '对公转账', offered: '对公转账', paid: '对公转账', number: 10 },
-} satisfies Record<string, PayWay>
+  duigong: { name: '对公转账', offered: '对公转账', paid: '对公转账', number: 10 },
+} satisfies Record<string, Wording>
 
 export type PayType = keyof typeof PAY_WAYS
 
 /** Finds a way by what the server calls it, or by its number. */
-export const payWay = (key: string | number): PayWay | undefined =>
-  Object.entries<PayWay>(PAY_WAYS).find(([type, { number }]) => [type, number?.toString()].includes(String(key)))?.[1]
+export const payWay = (key: string | number): Wording | undefined =>
+  Object.entries<Wording>(PAY_WAYS).find(([type, { number }]) => [type, number?.toString()].includes(String(key)))?.[1]

@@ -16,7 +16,7 @@ async function ask() {
 }
 
 /** Asks the server what the app may show. A start and its first page want to know that at once. */
-export function readConfig() {
+export function refreshConfig() {
   state.asking ??= ask().finally(() => {
     state.asking = undefined
   })

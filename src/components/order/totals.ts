@@ -6,12 +6,12 @@ type Payment = Pick<Order, 'pay_price' | 'pay_type'>
 const isFree = ({ pay_price }: Payment) => Number(pay_price) <= 0
 /** `byTransfer`: the buyer has chosen to pay so, though the order may not tell. */
 export const isTransfer = (order: Payment, byTransfer = false) =>
-  !isFree(order) && (Number(order.pay_type) === PAY_WAYS.corporate.number || (byTransfer && Number(order.pay_type) > 1))
+  !isFree(order) && (Number(order.pay_type) === PAY_WAYS.duigong.number || (byTransfer && Number(order.pay_type) > 1))
 
 /** How a paid order was paid. */
 export function payName(order: Payment, byTransfer = false) {
   if (isFree(order)) return '免费'
-  return (isTransfer(order, byTransfer) ? PAY_WAYS.corporate : (payWay(order.pay_type) ?? PAY_WAYS.alipay)).paid
+  return (isTransfer(order, byTransfer) ? PAY_WAYS.duigong : (payWay(order.pay_type) ?? PAY_WAYS.alipay)).paid
 }
 
 type Totals = Flags & Pick<Order, 'pay_price'> & Partial<Pick<Order, 'presellOrder'>>

@@ -63,7 +63,7 @@ const online = ONLINE.map(({ type }) => offer(type, { note: '（免手续费）'
 
 /** The balance of a presale can't be transferred, and a wallet that holds too little can't be chosen. */
 export const payWays = (isPresale: boolean, isShort: boolean): PayWay[] => [
-  ...(isPresale ? [] : [offer('corporate')]),
+  ...(isPresale ? [] : [offer('duigong')]),
   ...online,
   offer('balance', { disabled: isShort }),
 ]
