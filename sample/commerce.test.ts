@@ -127,7 +127,7 @@ test('a cancelled or forgotten order gives back stock, coupons and points', asyn
     expect((await account()).total_coupon).toBeLessThan(before.total_coupon)
     if (end === 'cancelled') await user.send(`/api/order/cancel/${id}`, { reason: '不想要了' })
     else clock.now += DAY
-    expect(await all()).toMatchObject([{ is_del: 1 }])
+    expect(await all()).toMatchObject([{ is_del: '1' }])
     expect(await account()).toMatchObject({ integral: before.integral, total_coupon: before.total_coupon })
     expect(stockOf('20701-3')).toBe(stock)
     expect((await user.post(`/api/order/pay/${id}`, { type: 'balance' })).status).toBe(400)
@@ -209,7 +209,7 @@ test('goods come back in parts, and the money with them', async () => {
   expect(back).toBe(cents(shown.order_price) - freight)
   expect(cents((await account()).now_money)).toBe(money + back)
   expect(stockOf('21901-9')).toBe(stock + 3)
-  expect(await detail(first)).toMatchObject({ status: -1, orderProduct: [{ is_refund: 3, refund_num: 0 }] })
+  expect(await detail(first)).toMatchObject({ status: -1, orderProduct: [{ is_refund: '3', refund_num: 0 }] })
 })
 
 test('an order at a changed price is shipped in two parts, and the sums of each add up', async () => {

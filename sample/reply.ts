@@ -1,9 +1,19 @@
 import type { Context } from 'hono'
 import type { Reply } from '../src/services/request'
 
+/** Flags come from a database as texts, and what people have uploaded lies on a server of its own. */
+const written = (origin: string) => (field: string, value: unknown) => {
+  if (/^(is_|issue$)/.test(field) && ['number', 'boolean'].includes(typeof value)) return String(Number(value))
+  return /^(czs_)?avatar$/.test(field) && String(value).startsWith('/') ? `${origin}${String(value)}` : value
+}
+
 /** A server reply: status 200 is success, and the message is shown to the user where it is not. */
 export const ok = (context: Context, data: unknown = [], message = 'success') =>
-  context.json({ status: 200, message, data } satisfies Reply)
+  context.body(
+    JSON.stringify({ status: 200, message, data } satisfies Reply, written(new URL(context.req.url).origin)),
+    200,
+    { 'Content-Type': 'application/json' },
+  )
 
 export const refuse = (context: Context, message: string, status = 400, data: unknown = []) =>
   context.json({ status, message, data } satisfies Reply)

@@ -17,7 +17,7 @@ import { initAliyunPush, onDeviceRegistered } from '@/services/aliyunpush'
 import { renewDay } from '@/services/dayRecord'
 import { $showModal } from '@/services/dialogs'
 import { $push } from '@/services/push'
-import { followSession } from '@/services/request'
+import { followSession, withoutWord } from '@/services/request'
 import { $getStorage, $removeStorage, $setStorage } from '@/services/storage'
 import { useStore } from '@/store/app'
 import { refreshConfig } from '@/store/config'
@@ -35,6 +35,7 @@ const OF_ONE_RUN = ['isShowRedEnvelope', 'isShowNoticePopup', 'isExhibitorPopup'
  */
 export function launch(query: { account?: string; pwd?: string }, firstPage: Promise<void>, isReturn = false) {
   globalData.platform = platformName()
+  keepUser()
   onDeviceRegistered(bindDevice)
   $push.init(firstPage)
   const splash = showSplash(firstPage, isReturn)
@@ -49,6 +50,12 @@ export function launch(query: { account?: string; pwd?: string }, firstPage: Pro
   oneClick?.setAuthSDKInfo(ONE_CLICK_KEYS[globalData.platform])
   if (!isReturn) void showRedEnvelope(splash)
   renewDay()
+}
+
+/** What an earlier version of the app has stored of the user is read like an answer. */
+function keepUser() {
+  const store = useStore()
+  if (store.userInfo.uid) store.SET_USER_INFO(store.userInfo)
 }
 
 /**
@@ -66,7 +73,7 @@ async function showSplash(firstPage: Promise<void>, isReturn: boolean) {
 }
 
 const splashAds = () =>
-  newAdposition(SPLASH).then(
+  withoutWord(() => newAdposition(SPLASH)).then(
     ({ data }) => data,
     () => [],
   )
@@ -106,17 +113,17 @@ function listenToSocket() {
     for (const type of ['tuisong_msg', 'system_kefu_count', 'mer_kefu_count']) store.socket?.send({ type, data: 1 })
   })
   events.on<SocketMessage>('WS_MESSAGE', ({ type, data }) => {
-    if (type === 'tuisong_msg') store.msgCount = data.noread_count ?? 0
+    if (type === 'tuisong_msg') store.msgCount = Number(data.noread_count ?? 0)
     else if (type === 'xuanfu_msg') store.articlePush = data.data ?? []
-    else if (type === 'system_kefu_count') store.platformServiceMsgNum = data.count ?? 0
-    else if (type === 'mer_kefu_count') store.merServiceMsgNum = data.count ?? 0
+    else if (type === 'system_kefu_count') store.platformServiceMsgNum = Number(data.count ?? 0)
+    else if (type === 'mer_kefu_count') store.merServiceMsgNum = Number(data.count ?? 0)
   })
 }
 
 /** Shows the red envelope of a running campaign as soon as the user is on a tab with nothing over it. */
 async function showRedEnvelope(splash: Promise<void>) {
   const isCurrent = followSession()
-  const { data } = await get_hongbaoinfo()
+  const { data } = await withoutWord(get_hongbaoinfo)
   await splash
   const isSeen = data?.hongbao && String(data.hongbao) === String($getStorage('seenRedEnvelope'))
   if (!data || isSeen || !isRunning(data)) return

@@ -3,6 +3,7 @@ import { page } from 'vitest/browser'
 import { back, open, pageStack, systemBack, topPage } from '@/platform/pages/stack'
 import { $getStorage, $setStorage } from '@/services/storage'
 import { useStore } from '@/store/app'
+import { endSession, startSession } from '@/store/session'
 import { startOfDay } from '@/utils/dates'
 import type { Fault } from '../sample/faults'
 import { answered, arriveAt, createServer, openApp, type TestStart } from './app'
@@ -190,4 +191,13 @@ test('the tab bar leads to every tab, and its middle button to what one may publ
   }
   await page.getByRole('button', { name: '发布' }).click()
   await expect.element(page.getByRole('button', { name: '发布求购' })).toBeVisible()
+})
+
+test('who comes from an earlier version finds his things again after his session has ended', async () => {
+  const server = createServer()
+  const { token, user } = server.control.world.signIn(1)
+  await openApp({ server, stored: { token, userInfo: { ...user, uid: '1' }, historyKeyWord: ['射嘴'] } })
+  endSession()
+  startSession(token, user)
+  expect($getStorage('historyKeyWord')).toEqual(['射嘴'])
 })

@@ -7,9 +7,10 @@ import { industries } from '../world/industries'
 import { demand } from '../world/refusal'
 import { pick } from '../world/rows'
 
-const categories = industries.flatMap(({ children }) =>
-  children.map(({ value, label }): IntentionCategory => ({ merchant_category_id: value, category_name: label })),
-)
+/** The same branches as in the list that people choose from, by other numbers. */
+const categories = industries
+  .flatMap(({ children }) => children)
+  .map(({ label }, place): IntentionCategory => ({ merchant_category_id: place + 1, category_name: label }))
 
 export default ((app, world) => {
   app.get('/api/intention/cate', (context) => ok(context, categories))

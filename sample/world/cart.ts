@@ -90,7 +90,7 @@ export function describeLine({ product, sku, market, sale, ...line }: PricedLine
   const productAttr: LineSku = {
     ...pick(sku, 'sku', 'image'),
     price,
-    ot_price: price,
+    ot_price: toText(Math.max(market, sale)),
     org_price: toText(sale),
     shichang_price: toText(market > sale ? market : 0),
   }

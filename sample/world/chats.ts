@@ -158,20 +158,24 @@ export const messageRecord = (world: World, chat: Chat, message: KeptMessage) =>
   ...cardOf(world, chat, message),
 })
 
+/** What a database's record turns into where there is none. */
+const NONE = [] as never
+
 /** The conversations of a user, or of a store's people, the latest first. */
 export function entriesOf(world: World, own: { uid: number } | { mer_id: number }): ChatEntry[] {
   const side = 'uid' in own ? USER : SERVICE
   const chats = world.chats.filter((chat) => ('uid' in own ? chat.uid === own.uid : chat.mer_id === own.mer_id))
+  const lastOf = ({ messages }: Chat) => messages.at(-1)?.service_log_id ?? 0
   return chats
-    .filter(({ messages }) => messages.length)
-    .sort((a, b) => b.messages.at(-1)!.service_log_id - a.messages.at(-1)!.service_log_id)
+    .sort((a, b) => lastOf(b) - lastOf(a))
     .map(({ uid, mer_id, messages, unread }) => {
       const { mer_name = '', mer_avatar = '' } = storeOfChat(world, mer_id)!
       return {
         mer_id,
-        merchant: { mer_name, mer_avatar },
+        // The platform is in no table of stores, and who has only looked in has written nothing.
+        merchant: mer_id ? { mer_name, mer_avatar } : NONE,
         user: { uid, ...named(world.people.get(uid)!.user) },
-        last: messages.at(-1)!,
+        last: messages.at(-1) ?? NONE,
         num: unread[side],
       }
     })
@@ -210,7 +214,7 @@ export function talk(world: World) {
   }
   for (const { uid, mer_id, unread = 0 } of talks) {
     const chat = chatOf(world, uid, mer_id)
-    const reader = chat.messages.at(-1)!.send_type === USER ? SERVICE : USER
+    const reader = chat.messages.at(-1)?.send_type === USER ? SERVICE : USER
     chat.unread = [0, 0]
     chat.unread[reader] = unread
   }

@@ -23,8 +23,8 @@ export type Reason = 'cart' | 'visit' | 'search' | 'fan'
 /** The people of so many days count. */
 export const DAYS = 30
 const WEEK = 7 * DAY
-/** How many come with their goods; the app asks for the second page next. */
-const FIRST_PAGE = 10
+/** How many come with their goods; the app asks for the others by pages. */
+const FIRST = 3
 
 /** The latest visit of each user to each of a store's goods. */
 export function visitsTo({ products, visits }: World, store: number) {
@@ -109,7 +109,7 @@ export function leadRecord({ people }: World, { uid, time, status, content }: Le
 export function goodsWithLeads(world: World, store: Merchant, reason: 'cart' | 'visit'): (CartLeads & VisitLeads)[] {
   return goodsOf(world, store).flatMap((product) => {
     const leads = leadsOf(world, store, reason, product.product_id)
-    const list = leads.slice(0, FIRST_PAGE).map((lead) => leadRecord(world, lead))
+    const list = leads.slice(0, FIRST).map((lead) => leadRecord(world, lead))
     const count = leads.length
     const { image } = product
     const own = { ...pick(product, 'product_id', 'store_name'), image, thumb_image: image, days: DAYS }

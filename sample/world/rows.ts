@@ -64,5 +64,5 @@ export function couponRow(
   { products: _products, category: _category, forNew: _forNew, ...coupon }: CouponOffer,
   person?: Person,
 ): Coupon {
-  return { ...coupon, issue: person?.coupons.some(({ coupon_id }) => coupon_id === coupon.coupon_id) ? 1 : null }
+  return { ...coupon, issue: Number(person?.coupons.some(({ coupon_id }) => coupon_id === coupon.coupon_id) ?? false) }
 }

@@ -53,7 +53,7 @@ export const shownRefund = (refund: Refund) => ({
   ...pick(refund, 'refund_order_id', 'refund_type', 'merchant', 'status'),
   refundProduct: refund.refundProduct.map(({ product, ...state }) => ({
     ...state,
-    product: { product_num: product.product_num, cart_info: goodsOf(product.cart_info, [], ['ot_price']) },
+    product: { product_num: product.product_num, cart_info: goodsOf(product.cart_info, [], ['price', 'ot_price']) },
   })),
 })
 
@@ -69,7 +69,7 @@ export const shownRefundPage = (refund: Refund) => ({
 /** A line of an order that may be refunded. */
 export const shownRefundable = (line: OrderProduct) => ({
   ...pick(line, 'product_type', 'product_num', 'refund_num'),
-  cart_info: { ...goodsOf(line.cart_info, [], ['ot_price']), activeSku: line.cart_info.activeSku },
+  cart_info: { ...goodsOf(line.cart_info, [], ['price', 'ot_price']), activeSku: line.cart_info.activeSku },
 })
 
 const shownLine = ({ product, productAttr, ...line }: CartLine) => ({

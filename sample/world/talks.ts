@@ -16,6 +16,8 @@ interface Talk {
 
 /** What people have written to each other before the world begins. */
 export const talks: Talk[] = [
+  // Somebody who has only looked in.
+  { uid: 1, mer_id: 203, days: {} },
   {
     uid: 1,
     mer_id: 201,

@@ -7,7 +7,7 @@ import {
   readRecords,
   readSeller,
 } from './readers/companies'
-import { identified, taking, takingList, takingRows } from './readers/fill'
+import { fill, identified, taking, takingList, takingRows } from './readers/fill'
 import { readCategory, readProductRow } from './readers/products'
 import { readFigures } from './readers/sales'
 import { readFollower } from './readers/stores'
@@ -29,7 +29,9 @@ import type { AlbumRow, Follower } from './records/store'
 export const merchantList = (data: Paging & MerchantFilter) =>
   get<Listed<MerchantRow>>('/api/store/merchant/lst', data).then(takingList(readMerchant))
 export const merchantMyList = () =>
-  get<{ list: MerchantRow[]; is_zhuangxiu: number }>('/api/store/merchant/my_lst').then(takingList(readMerchant))
+  get<{ list: MerchantRow[]; is_zhuangxiu: number }>('/api/store/merchant/my_lst')
+    .then(takingList(readMerchant))
+    .then(taking((own) => ({ ...own, is_zhuangxiu: fill(own.is_zhuangxiu, 0) })))
 export const categoryList = () =>
   get<{ list: MerchantCategory[] }>('/api/store/merchant/category_lst').then(takingList(readMerchantCategory))
 export const tuijian_merchant = (data: Paging & { cate_id: Id }) =>

@@ -1,4 +1,5 @@
-import { get, type Id, type Listed, type Paging, path } from '@/services/request'
+import { get, type Id, known, type Listed, type Paging, path, withoutWord } from '@/services/request'
+import { $getStorage } from '@/services/storage'
 import { takingList, takingRows } from './readers/fill'
 import { readFairNotice, readStandInvitation } from './readers/home'
 import { readInvitation, readParticipant } from './readers/passes'
@@ -16,5 +17,13 @@ export const exhibitorList2 = (data: Paging & { keyword: string; czs_type: numbe
   get<Listed<FairInvitation>>('/api/store/product/czs_lst2', data).then(takingList(readInvitation))
 export const exhibitorList3 = (data: Paging & ParticipantFilter) =>
   get<Listed<Participant>>('/api/store/product/czs_lst3', data).then(takingList(readParticipant))
-export const yhbyq = () => get<Invitation[]>('/api/store/product/my_yq2').then(takingRows(readStandInvitation))
-export const storeZhPush = () => get<FairNotice[]>('/api/store/product/zh_tanchuang2').then(takingRows(readFairNotice))
+
+// The app asks for both by itself.
+
+/** Guests have none. */
+export const yhbyq = async () =>
+  $getStorage('token')
+    ? withoutWord(() => get<Invitation[]>('/api/store/product/my_yq2')).then(takingRows(readStandInvitation))
+    : known<Invitation[]>([])
+export const storeZhPush = () =>
+  withoutWord(() => get<FairNotice[]>('/api/store/product/zh_tanchuang2')).then(takingRows(readFairNotice))

@@ -2,10 +2,12 @@ import { get, type Id, type Listed, type Paging, path } from '@/services/request
 import { readPresale } from './readers/chat'
 import { fill, identified, taking, takingList, takingRows } from './readers/fill'
 import { readVectorPlan } from './readers/plans'
+import { readFairRow } from './readers/posts'
 import { readDetail, readProduct, readProductRow, readRanking, readReviews } from './readers/products'
 import { readEverything } from './readers/search'
 import type { PresaleCard } from './records/chat'
 import type { VectorPlan } from './records/exhibition'
+import type { FairRow } from './records/post'
 import type { Product, ProductDetail, ProductRow, Ranking } from './records/product'
 import type { ReviewCounts, Reviews } from './records/review'
 import type { EverythingFound, GoodsFilter, GoodsQuery, HotKeyword } from './records/search'
@@ -33,10 +35,12 @@ export const getEvaluateList = (data: Paging & { type: keyof ReviewCounts }, pro
   get<Reviews>(path`/api/store/product/reply/lst/${productId}`, data).then(taking(readReviews))
 
 // Lists and searches
-/** Goods, or trade fairs where they are asked for. */
-export const searchList = <Row = ProductRow>(data: Paging & GoodsFilter) =>
-  get<Listed<Row>>('/api/product/spu/lst', data).then(takingList(readProductRow as <Found>(row: Found) => Found))
-export const spulst = searchList<ProductRow>
+export const searchList = (data: Paging & GoodsFilter) =>
+  get<Listed<ProductRow>>('/api/product/spu/lst', data).then(takingList(readProductRow))
+export const spulst = searchList
+/** The same list gives trade fairs and conferences, by their labels. */
+export const searchFairs = (data: Paging & GoodsFilter & { sys_labels: string }) =>
+  get<Listed<FairRow>>('/api/product/spu/lst', data).then(takingList(readFairRow))
 export const allSearchList = (data: Paging & { keyword: string }) =>
   get<EverythingFound>('/api/product/spu/alllist', data).then(taking(readEverything))
 export const searchHotKeyword = () =>

@@ -1,6 +1,6 @@
 import { get, type Id, type Listed, type Paging, path, post } from '@/services/request'
 import { taking, takingList } from './readers/fill'
-import { readPurchase, readPurchaseDetail } from './readers/purchases'
+import { readPurchase, readPurchaseDetail, readTotals } from './readers/purchases'
 import type {
   PurchaseDetail,
   PurchaseFilter,
@@ -11,7 +11,7 @@ import type {
 } from './records/purchase'
 
 export const qiugouList = (data: Paging & PurchaseFilter) =>
-  get<PurchaseList>('/api/qiugou/lst', data).then(takingList(readPurchase))
+  get<PurchaseList>('/api/qiugou/lst', data).then(takingList(readPurchase)).then(taking(readTotals))
 export const qiugouMyList = (data: Paging & { qiugou_uid: number | undefined }) =>
   get<Listed<PurchaseRow>>('/api/qiugou/myqiugoulist', data).then(takingList(readPurchase))
 export const qiugouInfo = (qiugouId: Id) =>

@@ -1,10 +1,10 @@
 import { get, type Id, post } from '@/services/request'
 import { taking } from './readers/fill'
-import { readConfig } from './readers/user'
+import { readConfig, readUser } from './readers/user'
 import type { GlobalConfig } from './records/home'
 import type { ProfileChange, User } from './records/user'
 
-export const user = () => get<User>('/api/user')
+export const user = () => get<User>('/api/user').then(taking(readUser as (record: User) => User))
 export const getUserInfo = user
 export const updataUserInfo = (data: ProfileChange) => post('/api/user/change/info', data)
 export const savehobby = (data: { cate_ids: string | number[] }) => get('/api/user/savehobby', data)

@@ -82,6 +82,30 @@ test.each([
   expect(shown()).toBe(expected)
 })
 
+test('what the app asks by itself says nothing of a refusal, and leads nowhere', async () => {
+  for (const [status, message] of [
+    [400, '请您登录后进行操作'],
+    [400, '活动已结束'],
+    [40000, '请登录'],
+  ] as const) {
+    answers = [() => reply(status, message)]
+    await failure(withoutWord(() => get('/api/a')))
+    expect(shown()).toBe('pages/index/index')
+  }
+  // What the user has set going is told by whoever sends it.
+  answers = [() => reply(400, '活动已结束')]
+  await failure(useSubmit(() => withoutWord(() => get('/api/draw'))).submit())
+  expect(shown()).toBe('活动已结束')
+})
+
+test('a status may come as a text', async () => {
+  answers = [() => Response.json({ status: '200', message: '', data: [1] })]
+  expect(await get('/api/a')).toMatchObject({ status: 200, data: [1] })
+  answers = [() => Response.json({ status: '400', message: '库存不足' })]
+  expect(await failure(get('/api/a'))).toMatchObject({ status: 400 })
+  expect(shown()).toBe('库存不足')
+})
+
 test('a guest is led to the sign-in once for all that a page asks, and again with each tap', async () => {
   answers = [() => reply(400, '请您登录后进行操作')]
   await Promise.all([failure(get('/api/a')), failure(get('/api/b'))])

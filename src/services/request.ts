@@ -134,8 +134,8 @@ export function followSession() {
 }
 
 /**
- * Leaves it to the caller to say that the change that `send` sends at once has failed. What runs in the background says
- * nothing at all.
+ * Leaves it to the caller to say that what `send` sends at once has failed: a change that got lost, or a question that was
+ * refused. What the app asks by itself says nothing at all, and never leads to the sign-in.
  */
 export function withoutWord<Result>(send: () => Result) {
   state.isWordless = true
@@ -209,10 +209,17 @@ async function send<Data>(call: Call, method: string, body: string | undefined):
     await pauseAfterFailure()
     throw failure
   }
-  const answer = reply.data as Reply<Data>
-  if (answer?.status === 200) return readAnswer(answer)
-  const record: Partial<Reply> = typeof answer === 'object' && answer !== null ? answer : { data: answer }
-  throw report(record, isCurrent, isHere()) ? Object.assign(new Failure(record), { isTold: true }) : fail(record)
+  const answer = reply.data as Reply<Data> | null
+  // Some servers write it as a text.
+  const record: Partial<Reply<Data>> =
+    typeof answer === 'object' && answer !== null
+      ? { ...answer, status: Number(answer.status) }
+      : { data: reply.data as Data }
+  if (record.status === 200) return readAnswer(record as Reply<Data>)
+  const isUnasked = isWordless && method === 'GET'
+  throw report(record, isCurrent, isHere(), isUnasked)
+    ? Object.assign(new Failure(record), { isTold: true })
+    : fail(record)
 }
 
 /** The first failure of a series holds other prompts back for a while; the later ones go through at once. */
@@ -229,12 +236,19 @@ const SILENT = [sentences.phoneIsMissing, sentences.followsAlready]
  * Tells the user what a refusal means for them. False when it means nothing beyond the call. A late answer to an earlier
  * session says nothing about the present one, and one to a page that the user has left is that page's alone.
  */
-function report({ status, message, data }: Partial<Reply>, isCurrent: () => boolean, isHere: boolean) {
+function report(
+  { status, message, data }: Partial<Reply>,
+  isCurrent: () => boolean,
+  isHere: boolean,
+  isUnasked: boolean,
+) {
   if (!isCurrent()) return true
   if (wantsSession({ status, message }) && state.endsByClosing()) return true
   if (status === REFUSED && SILENT.includes(message ?? '')) return true
   if (status === 401 && $getStorage('token')) state.endSession()
   if (!isHere) return false
+  // Whoever has asked tells a refusal. A guest has no session that could be over.
+  if (isUnasked && (status === REFUSED || !$getStorage('token'))) return false
   switch (status) {
     case REFUSED:
       if (needsSignIn(message)) return promptSignIn()

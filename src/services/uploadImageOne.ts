@@ -56,7 +56,7 @@ export async function uploadImageOne(
     void $showToast(FAILED)
     return
   }
-  if (reply.status === 200) {
+  if (Number(reply.status) === 200) {
     onSuccess(reply)
     return
   }

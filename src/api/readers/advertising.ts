@@ -9,9 +9,23 @@ const slots: Empty<{ list: AdSlot[] }> = {
 }
 const position: Empty<AdPositionDetail> = { price2: '', date_arr: [{ date: '', price: '', is_sale: 0, is_ext: 0 }] }
 const audience: Empty<{ uv_data: AdAudience }> = { uv_data: { date: [], pv: [], uv: [], pv_sum: 0, uv_sum: 0 } }
-const order: Empty<AdOrder> = { image: '', title: '', pay_time: '' }
+const order: Empty<AdOrder> = {
+  image: '',
+  title: '',
+  pay_time: '',
+  order_info: optional({ start_date: '', end_date: '', gg_name: '' }),
+}
 
-const ad: Empty<Ad> = { type: 0, url: '', target_link: '', ggw_type: optional(0) }
+const ad: Empty<Ad> = {
+  type: 0,
+  url: '',
+  target_link: '',
+  target_xcx_link: '',
+  remark: '',
+  cover: '',
+  ggw_type: optional(0),
+  background_color: '',
+}
 
 export const readAd = (record: Ad) => fill(record, ad)
 export const readSlots = (record: { list: AdSlot[] }) => fill(record, slots)

@@ -1,7 +1,7 @@
 import type { Cart, CartLine, CartPrices, LineProduct, LineSku } from '../records/cart'
-import type { OrderProduct } from '../records/order'
+import type { FairOfOrder, OrderProduct } from '../records/order'
 import { fill, optional, type Empty } from './fill'
-import { guarantee } from './products'
+import { guarantee, sending } from './products'
 
 // What the lines of carts and orders hold where the server says nothing.
 
@@ -14,6 +14,7 @@ const lineProduct: Empty<LineProduct> = {
   once_min_count: 0,
   once_max_count: 0,
   guaranteeTemplate: [guarantee],
+  send_info: optional(sending),
 }
 const lineSku: Empty<LineSku> = {
   sku: '',
@@ -26,6 +27,20 @@ const lineSku: Empty<LineSku> = {
 export const goods = { product: lineProduct, productAttr: lineSku }
 export const groupBuy = optional({ active_price: '' })
 
+const fair: Empty<FairOfOrder> = {
+  zhanhui_name: '',
+  zhanhui_name_en: '',
+  kz_start_time: '',
+  kz_end_time: '',
+  zgmc: '',
+  zgdz: '',
+  latitude: 0,
+  longitude: 0,
+  zhmj: 0,
+  zwsl: 0,
+  zbdw: '',
+  zwlx: '',
+}
 export const orderProduct: Empty<OrderProduct> = {
   product_type: 0,
   product_num: 1,
@@ -39,9 +54,16 @@ export const orderProduct: Empty<OrderProduct> = {
   guaranteeTemplate: [guarantee],
   refundOrder: [{ refund_type: 0, status: 0, refund_message: '' }],
   cart_info: { ...goods, activeSku: groupBuy },
+  zh_data: optional(fair),
 }
 
-const line: Empty<CartLine> = { cart_num: 1, product_type: 0, product: lineProduct, ActiveSku: { stock: 0 } }
+const line: Empty<CartLine> = {
+  cart_num: 1,
+  product_type: 0,
+  product: lineProduct,
+  productAttr: optional(lineSku),
+  ActiveSku: { stock: 0 },
+}
 const cart: Empty<Cart> = { list: [{ mer_name: '', hasCoupon: 0, list: [line] }], fail: [line] }
 const prices: Empty<CartPrices> = {
   total_price: '0.00',

@@ -1,14 +1,37 @@
-import type { CardRecords, ChatMessage, FairCard, Feedback, PresaleCard, SystemNotice } from '../records/chat'
-import { fill, type Empty } from './fill'
-import { readInvoiceCard } from './invoices'
-import { readOrder, readRefund } from './orders'
+import type { ChatEntry, ChatMessage, Feedback, PresaleCard, SystemNotice } from '../records/chat'
+import { fill, optional, type Empty } from './fill'
+import { invoiceCard, readInvoiceCard } from './invoices'
+import { order, refund } from './orders'
 
 // What messages and their cards hold where the server says nothing.
 
 const priced = { image: '', store_name: '', price: '', is_yijia: 0 }
-const message: Empty<ChatMessage> = { msn: '', msn_type: 1, send_type: 1, send_time: 0, create_time: '' }
 const presale: Empty<PresaleCard> = { price: '', store_name: '', product: { image: '' } }
-const fair: Empty<FairCard> = { zhanhui_name: '', product: { slider_image: [] } }
+const person = optional({ avatar: '' })
+const message: Empty<ChatMessage> = {
+  msn: '',
+  msn_type: 1,
+  send_type: 1,
+  send_time: 0,
+  create_time: '',
+  user: person,
+  service: person,
+  // It has the card of its own kind only.
+  product: optional({ ...priced, product_type: 0 }),
+  orderInfo: optional(order),
+  refundOrder: optional(refund),
+  presell: optional(presale),
+  productGroup: optional({ product: priced }),
+  productSeckill: optional({ product: priced }),
+  productZh: optional({ zhanhui_name: '', product: { slider_image: [] } }),
+  StoreOrderReceipt: optional(invoiceCard),
+}
+const entry: Empty<ChatEntry> = {
+  merchant: optional({ mer_avatar: '', mer_name: '' }),
+  user: optional({ avatar: '', nickname: '' }),
+  last: optional({ msn: '', msn_type: 1, create_time: '' }),
+  num: 0,
+}
 
 /** The same list gives notices and, when asked, the user's feedback. */
 const notice: Empty<SystemNotice & Feedback> = {
@@ -24,21 +47,10 @@ const notice: Empty<SystemNotice & Feedback> = {
 export const readNotice = <Row>(row: Row) => fill(row as SystemNotice & Feedback, notice) as Row
 export const readPresale = (record: PresaleCard) => fill(record, presale)
 
-/** A message has the card of its own kind only. */
-const readers: { [Card in keyof CardRecords]-?: (record: NonNullable<CardRecords[Card]>) => CardRecords[Card] } = {
-  product: (record) => fill(record, { ...priced, product_type: 0 }),
-  orderInfo: (record) => readOrder(record as Parameters<typeof readOrder>[0]),
-  refundOrder: (record) => readRefund(record as Parameters<typeof readRefund>[0]),
-  presell: readPresale,
-  productGroup: (record) => fill(record, { product: priced }),
-  productSeckill: (record) => fill(record, { product: priced }),
-  productZh: (record) => fill(record, fair),
-  StoreOrderReceipt: readInvoiceCard,
+export const readMessage = (record: ChatMessage) => {
+  const { StoreOrderReceipt: invoice, ...filled } = fill(record, message)
+  return { ...filled, ...(invoice && { StoreOrderReceipt: readInvoiceCard(invoice) }) }
 }
-export function readMessage(record: ChatMessage): ChatMessage {
-  const cards = Object.entries(readers).flatMap(([name, read]) => {
-    const card = record[name as keyof CardRecords]
-    return card ? [[name, (read as (card: unknown) => unknown)(card)]] : []
-  })
-  return { ...fill(record, message), ...(Object.fromEntries(cards) as CardRecords) }
-}
+
+/** What the socket tells of a conversation. */
+export const readEntry = (record: ChatEntry) => fill(record, entry)

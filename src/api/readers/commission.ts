@@ -20,8 +20,8 @@ import { bill, wallet } from './wallet'
 const level: Empty<CommissionLevel> = { brokerage_level: 0, brokerage_name: '', extension_one: 0, extension_two: 0 }
 const posters: Empty<InvitationPosters> = { poster: [{ pic: '' }], qrcode: '', nickname: '', mark: '' }
 const explanation: Empty<BagExplanation> = { explain: '', data: [{ img: '', title: '' }] }
-const offer: Empty<PartnerOffer> = { images: [], content: [], button_desc: '', reward_money: 0 }
-const commissionBill: Empty<CommissionBill> = { ...bill, is_daozhang: 1 }
+const offer: Empty<PartnerOffer> = { images: [], content: [], button_desc: '', reward_money: '0' }
+const commissionBill: Empty<CommissionBill> = { ...bill, level: optional(0), is_daozhang: 1 }
 const summary: Empty<CommissionSummary> = {
   ...wallet,
   total_brokerage: '0.00',
@@ -55,16 +55,13 @@ const partner: Empty<RankedPartner> = {
   msvip_brokerage_num: 0,
   msvip_brokerage_price: '0.00',
 }
-const partners: Empty<PartnerRanking> = { list: [partner], count: 0 }
+const partners: Empty<PartnerRanking> = { list: [partner], count: 0, my: optional(partner) }
 
 export const readSummary = (record: CommissionSummary) => fill(record, summary)
 export const readPromoted = (row: PromotedProduct) => fill(row, promoted)
 export const readBag = (row: GiftBag) => fill(row, bag)
 export const readPromoters = (record: PromoterRanking) => fill(record, promoters)
-export function readPartners(record: PartnerRanking): PartnerRanking {
-  const { my, ...ranking } = fill(record, partners)
-  return { ...ranking, my: my && fill(my, partner) }
-}
+export const readPartners = (record: PartnerRanking) => fill(record, partners)
 export const readTerms = (record: { sys_brokerage: string }) => fill(record, { sys_brokerage: '' })
 export const readCommissionBill = (record: CommissionBill) => fill(record, commissionBill)
 export const readSpreadOrder = (record: SpreadOrder) => fill(record, order)
@@ -72,7 +69,7 @@ export const readReferredUser = (record: ReferredUser) => fill(record, referred)
 export const readLevel = (row: CommissionLevel) => fill(row, level)
 const named = optional({ brokerage_level: 0, brokerage_name: '' })
 export const readLevelState = (record: LevelState) =>
-  fill(record, { brokerage: named, next_brokerage: named, down_brokerage: named })
+  fill(record, { brokerage: named, next_brokerage: named, down_brokerage: named, brokerage_rate: optional({}) })
 export const readPosters = (record: InvitationPosters) => fill(record, posters)
 export const readExplanation = (record: BagExplanation) => fill(record, explanation)
 export const readPartnerOffer = (record: PartnerOffer) => fill(record, offer)

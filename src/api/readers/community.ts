@@ -8,17 +8,19 @@ import type {
   ReplyList,
 } from '../records/community'
 import type { PostDetail } from '../records/post'
-import { fill, type Empty } from './fill'
-import { post, withGoods } from './posts'
+import { fill, optional, type Empty } from './fill'
+import { post } from './posts'
 
 // What replies, authors and their readers hold where the server says nothing.
 
 const reply: Empty<PostReply> = {
   uid: 0,
   pid: 0,
+  author: optional({ nickname: '', avatar: '' }),
   content: '',
   create_time: '',
   count_start: 0,
+  reply: optional({ nickname: '' }),
   get children(): [Empty<PostReply>] {
     return [reply]
   },
@@ -33,6 +35,7 @@ const postDetail: Empty<PostDetail> = {
 const article: Empty<ArticleDetail> = {
   title: '',
   image_input2: '',
+  topic: optional({ topic_name: '' }),
   author: '',
   avatar: '',
   create_time: '',
@@ -43,10 +46,10 @@ const article: Empty<ArticleDetail> = {
   visit: 0,
 }
 const user: Empty<CommunityUser> = { nickname: '', avatar: '', md5_uid: '', focus: 0, fans: 0, start: 0, is_fans: 0 }
-const known = { nickname: '', avatar: '', count_fans: 0 }
+const known = optional({ nickname: '', avatar: '', count_fans: 0 })
 const goods: Empty<LinkableGoods> = { image: '', store_name: '', price: '', product: { is_yijia: 0 } }
 
-export const readPostDetail = (record: PostDetail) => withGoods(fill(record, postDetail))
+export const readPostDetail = (record: PostDetail) => fill(record, postDetail)
 export const readReplies = ({ list, count, all }: ReplyList): ReplyList => ({
   count,
   all: all ?? count,
@@ -54,9 +57,6 @@ export const readReplies = ({ list, count, all }: ReplyList): ReplyList => ({
 })
 export const readArticleDetail = (record: ArticleDetail) => fill(record, article)
 export const readCommunityUser = (record: CommunityUser) => fill(record, user)
-export const readFocus = (row: FocusRow): FocusRow => ({
-  ...fill(row, { is_fans: false }),
-  focus: row.focus && fill(row.focus, known),
-})
-export const readFan = (row: FanRow): FanRow => ({ ...row, fans: row.fans && fill(row.fans, known) })
+export const readFocus = (row: FocusRow) => fill(row, { is_fans: false, focus: known })
+export const readFan = (row: FanRow) => fill(row, { fans: known, focus: known })
 export const readGoods = (row: LinkableGoods) => fill(row, goods)

@@ -45,6 +45,11 @@ const company: Empty<CompanyDetail> = {
   all_recommend2: [
     { product_type: 0, image: '', store_name: '', store_info: '', price: '', is_yijia: 0, sys_labels: [''] },
   ],
+  category_name: optional({ category_name: '' }),
+  type_name: optional({ type_name: '' }),
+  about_us: optional(''),
+  category_ids: optional(''),
+  category_names: optional(''),
   is_zhuangxiu: optional(0),
   is_product: optional(0),
 }

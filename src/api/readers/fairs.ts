@@ -17,7 +17,7 @@ import type {
 } from '../records/fair'
 import type { FormQuestion } from '../records/form'
 import { fill, optional, type Empty } from './fill'
-import { post, withGoods } from './posts'
+import { post } from './posts'
 
 // What the records of fairs and their exhibitors hold where the server says nothing.
 
@@ -34,11 +34,48 @@ const ticket: Empty<Ticket> = {
   num: 1,
   svg_id: '',
 }
-const question: Empty<FormQuestion> = { name: '', require: optional(false), warn: optional(false) }
+const question: Empty<FormQuestion> = {
+  name: '',
+  title: optional(''),
+  label: optional(''),
+  labelHint: optional(''),
+  placeholder: optional(''),
+  key: optional(''),
+  type: optional(''),
+  require: optional(false),
+  warn: optional(false),
+  options: optional([{ label: '', value: '' }]),
+  option: optional([{ name: '', value: '' }]),
+  txtHint: optional(''),
+  isAdd: optional(''),
+}
 const layout: Empty<FairLayout> = {
   background_color: '',
+  image1: '',
+  image2: '',
+  image3: '',
+  image4: '',
+  image_middle: '',
+  url1: '',
+  name1: '',
   is_hengban: 0,
-  button_list: [{ type: '', title: '', is_danhang: 0 }],
+  button_list: [
+    {
+      type: '',
+      title: '',
+      subTitle: '',
+      image: '',
+      is_danhang: 0,
+      beijing_color: '',
+      word_color: '',
+      word_color2: '',
+      tuijian_words: '',
+      color: '',
+      url: '',
+      appurl: '',
+      richText_content: '',
+    },
+  ],
 }
 const fair: Empty<Fair> = {
   store_name: '',
@@ -192,10 +229,7 @@ export const readSeats = (record: SeatRecord) => fill(record, seats)
 export const readService = (row: ServiceContact) => fill(row, service)
 export const readContact = (row: ContactPerson) => fill(row, contact)
 export const readExhibit = (row: FairExhibit) => fill(row, exhibit)
-export function readExhibitor(record: ExhibitorDetail): ExhibitorDetail {
-  const { community_list, ...filled } = fill(record, exhibitor)
-  return { ...filled, community_list: { ...community_list, list: community_list.list.map(withGoods) } }
-}
+export const readExhibitor = (record: ExhibitorDetail) => fill(record, exhibitor)
 
 const readBook =
   <Row>(read: (row: Row) => Row) =>

@@ -2,7 +2,9 @@ import { expect, test } from 'vitest'
 import { known } from '@/services/request'
 import { timeOf } from '@/utils/dates'
 import type { InvoiceCard } from '../records/chat'
+import type { Coupon } from '../records/coupon'
 import type { ProductRow } from '../records/product'
+import { readCoupon } from './coupons'
 import { fill, identified, optional, takingList, takingRows } from './fill'
 import { readInvoiceCard } from './invoices'
 import { readProductRow } from './products'
@@ -20,8 +22,9 @@ test('what the server leaves out or writes otherwise is as the type says', () =>
   const read = (record: object | null) => fill(record as typeof bare, empty as never)
   expect(read(null)).toEqual(bare)
   expect(read({ name: null, pictures: null, rows: {} })).toEqual(bare)
+  expect(read({ name: { first: 'a' }, count: '', price: [], isOpen: [] })).toEqual(bare)
   expect(
-    read({ name: 5, count: '3', price: '12.50', isOpen: '0', pictures: 'a,b', rows: [null, { more: 1 }] }),
+    read({ name: 5, count: '3.00', price: '12.50', isOpen: '0', pictures: 'a,b', rows: [null, { more: 1 }] }),
   ).toEqual({
     name: '5',
     count: 3,
@@ -40,6 +43,10 @@ test.for([
   ],
   [{ level: true, offer: [] }, { level: 1 }],
   [{ level: null, offer: null }, {}],
+  [{ level: [], offer: '' }, {}],
+  [{ offer: 0 }, {}],
+  // It may only tell that there is one.
+  [{ offer: {} }, { offer: { price: '' } }],
 ])('what a record may do without, %o, reads as %o', ([record, read]) => {
   const empty = { level: optional(0), offer: optional({ price: '' }) }
   expect(fill(record as typeof empty, empty)).toEqual(read)
@@ -80,6 +87,17 @@ test.for([
     m_svip_price: own,
     product: { ...goods, m_svip_price: member, is_yijia: 0 },
   })
+})
+
+test.for([
+  [null, 0],
+  ['0', 0],
+  [[], 0],
+  ['1', 1],
+  [true, 1],
+  [{ coupon_user_id: 7 }, 1],
+])('a coupon whose issue is %o has been received %i times', ([issue, received]) => {
+  expect(readCoupon({ issue } as unknown as Coupon).issue).toBe(received)
 })
 
 test('an invoice card sums up what no line does', () => {

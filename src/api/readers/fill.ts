@@ -4,33 +4,35 @@ import { timeOf, timeText, toDate } from '@/utils/dates'
 /** Nothing can stand in for these. */
 type IdField = 'id' | 'uid' | 'unique' | `${string}_id`
 
-/** The fields that a type promises: all but those that are optional or may be null. */
-type Promised<Value> = {
-  [Field in keyof Value]-?: object extends Pick<Value, Field>
+/** What may be anything stays as it is, too. */
+type Read<Value, Field extends keyof Value> = Field extends IdField
+  ? never
+  : unknown extends Value[Field]
     ? never
-    : Field extends IdField
-      ? never
-      : Value[Field] extends string | number | boolean | object
-        ? Field
-        : never
-}[keyof Value]
+    : Field
 
-/** What a record holds where the server leaves something out; a list tells what each of its entries holds or is. */
+/**
+ * What a record holds where the server leaves something out; a list tells what each of its entries holds or is. Every
+ * field has its place, the optional ones as `optional(…)`, so that none reaches a page as the server wrote it.
+ */
 export type Empty<Value> = Value extends (infer Entry)[]
   ? Entry extends object
     ? [Empty<Entry>]
     : [] | [Entry]
   : Value extends object
-    ? { [Field in Promised<Value>]: Empty<Value[Field]> } & { [Field in keyof Value]?: Empty<Value[Field]> }
+    ? { [Field in keyof Value as Read<Value, Field>]-?: Empty<NonNullable<Value[Field]>> } & {
+        [Field in keyof Value]?: Empty<NonNullable<Value[Field]>>
+      }
     : Value
 
 class Optional {
   constructor(readonly empty: unknown) {}
 
-  /** PHP sends an empty list for a record that it hasn't got. */
+  /** For a record that they haven't got, servers send null, an empty list or text, 0 or false. */
   isIn(value: unknown) {
-    const isRecordOnly = isRecord(this.empty) && !Array.isArray(this.empty)
-    return (value ?? null) !== null && !(isRecordOnly && Array.isArray(value))
+    if (Array.isArray(this.empty)) return (value ?? null) !== null
+    if (isRecord(this.empty)) return isRecord(value) && !Array.isArray(value)
+    return (value ?? null) !== null && typeof value !== 'object'
   }
 }
 /** What a record may do without: it isn't filled in, but read like the rest where it is there. */
@@ -38,12 +40,18 @@ export const optional = <Value>(empty: Value) => new Optional(empty) as Value
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null
 
-/** Servers send 1 as "1" or true, and the other way round; a text such as "12.50" would lose something as a number. */
+/**
+ * Servers send 1 as "1", "1.00" or true, and the other way round. A record in place of a text or number says nothing. A sum
+ * that is shown as it comes has to begin as a text, or "12.50" would lose something.
+ */
 function readAs(empty: unknown, value: unknown) {
+  if (typeof value === 'object') return empty
   if (typeof empty === 'boolean') return value === 'true' || Number(value) > 0
   if (typeof value === 'boolean') return typeof empty === 'number' ? Number(value) : value ? '1' : ''
   if (typeof empty === 'string' && typeof value === 'number') return String(value)
-  if (typeof empty === 'number' && typeof value === 'string' && String(Number(value)) === value) return Number(value)
+  if (typeof empty === 'number' && typeof value === 'string') {
+    return value.trim() ? (Number.isNaN(Number(value)) ? value : Number(value)) : empty
+  }
   return value
 }
 
@@ -84,7 +92,7 @@ export function fill(value: unknown, empty: unknown): unknown {
     const rest = isOptional ? promise.empty : promise
     if (isOptional && !promise.isIn(told)) {
       if (field in record) filled[field] = undefined
-    } else if (isTime(field, rest)) filled[field] = readTime(rest, told)
+    } else if (typeof told !== 'object' && isTime(field, rest)) filled[field] = readTime(rest, told)
     // Nearly all is as promised, and a plan has thousands of booths.
     else if (typeof told !== typeof rest || typeof told === 'object') filled[field] = fill(told, rest)
   }
@@ -121,7 +129,7 @@ export const identified =
   <Field extends string>(ids: Record<Field, Id>) =>
   <Data extends { [Name in Field]?: unknown }>(reply: Reply<Data>): Reply<Data> => {
     const fields = saidOf(reply.data)
-    const asked = Object.entries(ids).map(([field, id]) => [field, readAs(0, id)])
+    const asked = Object.entries(ids).map(([field, id]) => [field, String(Number(id)) === id ? Number(id) : id])
     return {
       ...reply,
       data: (fields.length ? { ...reply.data, ...Object.fromEntries([...asked, ...fields]) } : undefined) as Data,

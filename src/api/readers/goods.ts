@@ -4,13 +4,14 @@ import type {
   CategoryNode,
   FreightName,
   FreightTemplate,
+  FreightZone,
   GoodsRecord,
   GoodsTab,
   ManagedGoods,
   PriceRow,
   SpecificationTemplate,
 } from '../records/goods'
-import { fill, type Empty } from './fill'
+import { fill, optional, type Empty } from './fill'
 
 // What a store's goods and templates hold where the server says nothing.
 
@@ -30,11 +31,15 @@ const managed: Empty<ManagedGoods> = {
 }
 export const readManaged = (record: ManagedGoods) => fill(record, managed)
 
-export const readNode = (record: CategoryNode): CategoryNode => ({
-  ...fill(record, { value: 0, label: '' }),
-  // Those at the end of the tree have no children.
-  children: record.children?.map(readNode),
-})
+const node: Empty<CategoryNode> = {
+  value: 0,
+  label: '',
+  // Those at the end of the tree have none.
+  get children() {
+    return optional([node] as [typeof node])
+  },
+}
+export const readNode = (record: CategoryNode) => fill(record, node)
 export const readTab = (record: GoodsTab) => fill(record, { name: '', type: 0, num: 0 })
 export const readName = (record: BrandName) => fill(record, { brand_name: '' })
 export const readFreightName = (record: FreightName) => fill(record, { name: '' })
@@ -54,7 +59,14 @@ export const noPrice = {
   weight: '',
   volume: '',
   image: '',
-} satisfies Empty<PriceRow>
+} satisfies Empty<Omit<PriceRow, 'detail' | `extension_${string}`>>
+const priceRow: Empty<PriceRow> = {
+  ...noPrice,
+  extension_one: optional(''),
+  extension_two: optional(''),
+  detail: optional({}),
+}
+const named = optional({ cate_name: '' })
 export const readGoods = (record: GoodsRecord) =>
   fill(record, {
     image: '',
@@ -75,12 +87,24 @@ export const readGoods = (record: GoodsRecord) =>
     slider_image: [],
     attr: [attribute],
     delivery_way: [],
-    attrValue: [noPrice],
+    attrValue: [priceRow],
     setSpecificaValue: '',
     setSpecificaValue2: '',
-    merCateId: [{}],
+    merCateId: [{ category: named }],
+    storeCategory: named,
+    brand: optional({ brand_name: '' }),
+    temp: optional({ name: '' }),
   } satisfies Empty<GoodsRecord>)
 
+/** Its regions have names, or are words already. */
+const zone: Empty<Omit<FreightZone, 'city_name'>> = {
+  title: '',
+  label: optional(''),
+  first: 0,
+  first_price: 0,
+  continue: 0,
+  continue_price: 0,
+}
 export const readFreight = (record: FreightTemplate) =>
   fill(record, {
     name: '',
@@ -89,7 +113,7 @@ export const readFreight = (record: FreightTemplate) =>
     appoint: 0,
     undelivery: 0,
     sort: '',
-    region: [{ title: '', city_name: '', city_id: [], first: 0, first_price: 0, continue: 0, continue_price: 0 }],
-    free: [{ city_name: [] as never, city_id: [], number: 0, price: 0 }],
-    undelives: { city_id: [] },
+    region: [zone as Empty<FreightZone>],
+    free: [{ city_name: [] as never, number: 0, price: 0 }],
+    undelives: { city_name: [{ name: '', snum: 0 }] },
   })

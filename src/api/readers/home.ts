@@ -60,6 +60,7 @@ const quote: Empty<QuoteNotice> = {
 }
 const notices: Empty<NoticeData> = {
   is_ruzhu: optional(0),
+  is_tongzhi: optional(0),
   merchant_list: [{ mer_avatar: '', mer_name: '', ruzhu_time: '' }],
   qiugou_list: [purchase],
   community_list: [post],

@@ -1,8 +1,8 @@
 import { accMul } from '@/utils/money'
 import type { InvoiceCard } from '../records/chat'
 import type { InvoiceApplication, InvoicedOrder, InvoiceTitle } from '../records/invoice'
-import { goods, orderProduct } from './cart'
-import { fill, type Empty } from './fill'
+import { goods, groupBuy, orderProduct } from './cart'
+import { fill, optional, type Empty } from './fill'
 
 // What invoices hold where the server says nothing.
 
@@ -22,8 +22,11 @@ export const invoiceTitle: Empty<InvoiceTitle> = {
 const COMPANY = 2
 const PERSON = 1
 /** Only companies have a tax number. */
-export const readTitle = (record: InvoiceTitle) =>
-  fill(record, { ...invoiceTitle, receipt_title_type: record.duty_paragraph ? COMPANY : PERSON })
+const titleLike = (record?: Partial<InvoiceTitle>) => ({
+  ...invoiceTitle,
+  receipt_title_type: record?.duty_paragraph ? COMPANY : PERSON,
+})
+export const readTitle = (record: InvoiceTitle) => fill(record, titleLike(record))
 
 const order: Empty<InvoicedOrder> = {
   order_sn: '',
@@ -39,20 +42,21 @@ const order: Empty<InvoicedOrder> = {
   status: 0,
   orderProduct: [orderProduct],
 }
-export function readInvoice(record: InvoiceApplication): InvoiceApplication {
-  const { receipt_info, delivery_info, storeOrder } = record
-  return {
-    ...fill(record, { status: 0, create_time: '', file_url: '' }),
-    receipt_info: receipt_info && readTitle(receipt_info),
-    delivery_info: delivery_info && fill(delivery_info, { email: '' }),
-    storeOrder: storeOrder && fill(storeOrder, order),
-  }
-}
+export const readInvoice = (record: InvoiceApplication) =>
+  fill(record, {
+    status: 0,
+    create_time: '',
+    file_url: '',
+    receipt_info: optional(titleLike(record.receipt_info)),
+    delivery_info: optional({ email: '' }),
+    storeOrder: optional(order),
+  })
 
-const line = { product_num: 1, product_price: '', cart_info: goods }
+const line = { product_num: 1, product_price: '', cart_info: { ...goods, activeSku: groupBuy } }
+export const invoiceCard: Empty<InvoiceCard> = { storeOrder: { order_sn: '', orderProduct: [line] } }
 /** Where the order's line has no sum, what one piece cost tells it. */
 export function readInvoiceCard(record: InvoiceCard): InvoiceCard {
-  const card = fill(record, { storeOrder: { order_sn: '', orderProduct: [line] } })
+  const card = fill(record, invoiceCard)
   for (const bought of card.storeOrder.orderProduct) {
     const { price } = bought.cart_info.productAttr
     bought.product_price ||= price && accMul(price, bought.product_num).toFixed(2)

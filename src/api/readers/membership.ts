@@ -18,9 +18,9 @@ interface Plans<Plan> {
   list: Plan[]
 }
 const plans: Empty<Plans<MembershipPlan>> = {
-  list: [{ value: { svip_name: '', price: 0, quanyi_detail: '', year_desc: '', merchant_type: '' } }],
+  list: [{ value: { svip_name: '', price: '0', quanyi_detail: '', year_desc: '', merchant_type: '' } }],
 }
-const svipPlans: Empty<Plans<SvipPlan>> = { list: [{ value: { svip_name: '', price: 0, cost_price: '' } }] }
+const svipPlans: Empty<Plans<SvipPlan>> = { list: [{ value: { svip_name: '', price: '0', cost_price: '' } }] }
 const svip: Empty<SvipState> = {
   user: { is_svip: 0, svip_endtime: '', svip_save_money: '0.00' },
   interests: [{ on_pic: '', name: '' }],
@@ -44,7 +44,13 @@ const order: Empty<SvipOrder> = {
   pay_price: '',
   status: 0,
 }
-const saved: Empty<Partial<SavedMembershipForm>> = { category_ids: [0], category_ids_zh: '', mer_select_options: {} }
+const typed = { mer_name: '', name: '', phone: '', email: '', job: '', mer_address: '', guanwang: '' }
+const saved: Empty<Partial<SavedMembershipForm>> = {
+  category_ids: [0],
+  category_ids_zh: '',
+  mer_select_options: {},
+  ...typed,
+}
 
 export const readPlans = (record: Plans<MembershipPlan>) => fill(record, plans)
 export const readSvipPlans = (record: Plans<SvipPlan>) => fill(record, svipPlans)

@@ -1,12 +1,4 @@
-import type {
-  FairOfOrder,
-  GroupOrder,
-  Order,
-  OrderPreview,
-  OrderStore,
-  ParcelTrack,
-  TransferAccount,
-} from '../records/order'
+import type { GroupOrder, Order, OrderPreview, OrderStore, ParcelTrack, TransferAccount } from '../records/order'
 import type { Carrier, Refund, Refundable } from '../records/refund'
 import type { OrderCounts } from '../records/user'
 import { goods, groupBuy, orderProduct } from './cart'
@@ -18,21 +10,7 @@ import { balance } from './products'
 // What orders and refunds hold where the server says nothing. An amount that is taken off is then none.
 
 const store: Empty<OrderStore> = { mer_name: '', mer_open_receipt: '' }
-const fair: Empty<FairOfOrder> = {
-  zhanhui_name: '',
-  zhanhui_name_en: '',
-  kz_start_time: '',
-  kz_end_time: '',
-  zgmc: '',
-  zgdz: '',
-  latitude: 0,
-  longitude: 0,
-  zhmj: 0,
-  zwsl: 0,
-  zbdw: '',
-  zwlx: '',
-}
-const order: Empty<Order> = {
+export const order: Empty<Order> = {
   status: 0,
   paid: 0,
   is_del: 0,
@@ -78,16 +56,17 @@ const order: Empty<Order> = {
   merchant: store,
   order_extend: [{ key: '', value: '', require: false }],
   gz_list: [{ czs_name: '', company_name: '', qrcode: '', zhanwei_no: '' }],
-  orderProduct: [{ ...orderProduct, zh_data: optional(fair) }],
-  receipt: optional({ receipt_info: invoiceTitle }),
+  orderProduct: [orderProduct],
+  receipt: optional({ receipt_info: invoiceTitle, create_time: optional('') }),
   presellOrder: optional(balance),
 }
-const refund: Empty<Refund> = {
+export const refund: Empty<Refund> = {
   refund_order_sn: '',
   create_time: '',
   status_time: '',
   delivery_type: '',
   delivery_id: '',
+  refund_type: optional(0),
   status: 0,
   refund_num: 1,
   refund_price: '',

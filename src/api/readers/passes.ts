@@ -8,7 +8,7 @@ import type {
   RegisteringCompany,
   StaffAccount,
 } from '../records/pass'
-import { fill, type Empty } from './fill'
+import { fill, optional, type Empty } from './fill'
 
 // What the records of people at a fair hold where the server says nothing.
 
@@ -45,6 +45,8 @@ const participant: Empty<Participant> = {
   all_jc_time: [],
   is_platform: 0,
   is_care: 0,
+  sku: optional(''),
+  svg_id: optional(''),
 }
 const invitation: Empty<FairInvitation> = {
   zhanhui_name: '',

@@ -69,12 +69,24 @@ const outlines: { [Type in Outline['type']]: Empty<Extract<Outline, { type: Type
   circle: { type: 'circle', cx: 0, cy: 0, r: 0 },
   polygon: { type: 'polygon', points: [{ x: 0, y: 0 }] },
 }
-const area: Empty<AreaRecord> = { title: '', no: 0, image: '' }
+const area: Empty<Omit<AreaRecord, 'ccords'>> = {
+  title: '',
+  no: 0,
+  image: '',
+  pid: optional(0),
+  level: optional(0),
+  children: optional([] as never),
+}
 const days = { kz_start_time: '', kz_end_time: '' }
-const plan: Empty<FairPlan> = { store_name: '', zh_data: { ...days, pingmian_image: '' }, zh_area_select: [area] }
+const plan: Empty<FairPlan> = {
+  store_name: '',
+  zh_data: { ...days, pingmian_image: '' },
+  zh_area_select: [area as Empty<AreaRecord>],
+}
 const vectorPlan: Empty<VectorPlan> = {
   store_name: '',
-  zh_data: days,
+  zh_data: { ...days, exhibitionAreaList: optional({}) },
+  exhibitionAreaList: optional({}),
   svgWidth: 0,
   svgHeight: 0,
   svg_url: '',
@@ -92,20 +104,20 @@ export const readBoothDetail = (record: BoothDetail) => fill(record, detail)
 const readOutline = (outline: Outline | undefined) =>
   outline && outline.type in outlines ? (fill(outline, outlines[outline.type]) as Outline) : undefined
 
+type Mark = Pick<PlanMark, 'no' | 'is_zhanwei' | 'is_company_logo'>
 /** A plan shows more than booths. */
 function readMark(row: PlanMark): PlanMark {
-  const mark = fill(row, { no: 0, is_zhanwei: 0, is_company_logo: 0 })
+  const mark = fill<Mark>(row, { no: 0, is_zhanwei: 0, is_company_logo: 0 })
   return { ...(mark.is_zhanwei ? readBooth(mark as Booth) : mark), ccords: readOutline(row.ccords) }
 }
-const readArea = (record: AreaRecord): AreaRecord => ({
-  ...fill(record, area),
-  ccords: readOutline(record.ccords),
-  children: record.children?.map(readArea),
-})
-export const readAreaContent = ({ sku_list, children }: AreaContent): AreaContent => ({
-  sku_list: sku_list?.map(readMark),
-  children: children?.map(readArea),
-})
+function readArea(record: AreaRecord): AreaRecord {
+  const filled = fill<Omit<AreaRecord, 'ccords'>>(record, area)
+  return { ...filled, ccords: readOutline(record.ccords), children: filled.children?.map(readArea) }
+}
+export function readAreaContent(record: AreaContent): AreaContent {
+  const { sku_list, children } = fill(record, { sku_list: optional([] as never), children: optional([] as never) })
+  return { sku_list: sku_list?.map(readMark), children: children?.map(readArea) }
+}
 
 export function readPlan(record: FairPlan): FairPlan {
   const filled = fill(record, plan)

@@ -2,6 +2,7 @@ import type {
   ArticleCategory,
   ArticleRow,
   FairPeriod,
+  FairRow,
   FairTimes,
   LinkedGoods,
   MagazineRow,
@@ -14,21 +15,7 @@ import { fill, optional, type Empty } from './fill'
 
 // What posts, news, fairs and issues hold where the server says nothing.
 
-export const post: Empty<Post> = {
-  is_fans: 0,
-  title: '',
-  title_o: '',
-  content: '',
-  image: [],
-  video_link: '',
-  create_time: '',
-  relevance: [{}],
-  count_start: 0,
-  count_reply: 0,
-  visit: 0,
-  count_share: optional(0),
-  topic: optional({ topic_name: '' }),
-}
+/** Some of the goods that a post mentions may be gone. */
 const goods: Empty<NonNullable<LinkedGoods['spu']>> = {
   product_type: 0,
   image: '',
@@ -37,11 +24,22 @@ const goods: Empty<NonNullable<LinkedGoods['spu']>> = {
   sys_labels: [''],
   product: { is_yijia: 0 },
 }
-/** Some of the goods that a post mentions may be gone. */
-export const withGoods = <Found extends Pick<Post, 'relevance'>>(found: Found): Found => ({
-  ...found,
-  relevance: found.relevance.map(({ spu }) => (spu ? { spu: fill(spu, goods) } : {})),
-})
+export const post: Empty<Post> = {
+  is_fans: 0,
+  title: '',
+  title_o: '',
+  content: '',
+  image: [],
+  video_link: '',
+  create_time: '',
+  relevance: [{ spu: optional(goods) }],
+  count_start: 0,
+  count_reply: 0,
+  visit: 0,
+  author: optional({ nickname: '', avatar: '', account: optional('') }),
+  count_share: optional(0),
+  topic: optional({ topic_name: '' }),
+}
 const article: Empty<ArticleRow> = {
   title: '',
   synopsis: '',
@@ -61,19 +59,15 @@ export const fairTimes: Empty<FairTimes> = {
   bm_start_time: '',
   bm_end_time: '',
 }
-const period: Empty<FairPeriod> = {
-  title: '',
-  is_pass: 0,
-  list: [
-    {
-      image: '',
-      store_name: '',
-      sales: 0,
-      is_rezhan: optional(false),
-      is_out_url: optional(0),
-      product: { kz_time: '', butie_rate: 0, send_region: '', zh_data: optional(fairTimes) },
-    },
-  ],
+const fair: Empty<FairRow> = {
+  image: '',
+  store_name: '',
+  sales: 0,
+  is_rezhan: optional(false),
+  xcx_url: optional(''),
+  is_out_url: optional(0),
+  out_url: optional(''),
+  product: { kz_time: '', butie_rate: 0, send_region: '', zh_data: optional(fairTimes) },
 }
 const issue: Empty<MagazineRow> = { zz_name: '', cover1: '', jcyl: '', view_count: 0, is_dy: 0 }
 const category: Empty<TopicCategory> = {
@@ -93,9 +87,10 @@ const activity: Empty<TopicActivity> = {
 }
 const past: Empty<PastActivity> = { data: { images: [], browse: 0, title_o: '' } }
 
-export const readPost = (row: Post) => withGoods(fill(row, post))
+export const readPost = (row: Post) => fill(row, post)
 export const readArticle = (row: ArticleRow) => fill(row, article)
-export const readPeriod = (row: FairPeriod) => fill(row, period)
+export const readFairRow = (row: FairRow) => fill(row, fair)
+export const readPeriod = (row: FairPeriod) => fill(row, { title: '', is_pass: 0, list: [fair] })
 export const readIssue = (row: MagazineRow) => fill(row, issue)
 export const readTopics = (row: TopicCategory) => fill(row, category)
 export const readArticleCategory = (row: ArticleCategory) => fill(row, { title: '' })

@@ -39,7 +39,7 @@ const sku: Empty<Sku> = {
   is_yijia: 0,
   extension_one: '',
 }
-const offer: Empty<Offer> = {
+export const offer: Empty<Offer> = {
   price: '',
   svip_price: '',
   m_svip_price: '',
@@ -47,6 +47,7 @@ const offer: Empty<Offer> = {
   start_time: 0,
   end_time: 0,
 }
+export const sending = { send_region: '', send_time: '', send_way: '', sned_price: '' }
 export const balance = { pay_price: '', final_start_time: '', final_end_time: '' }
 export const product: Empty<Product> = {
   product_type: 0,
@@ -83,7 +84,7 @@ export const product: Empty<Product> = {
   mer_params: [{ name: '', value: '' }],
   content: { content: '' },
   send_region: '',
-  send_info: { send_region: '', send_time: '', send_way: '', sned_price: '' },
+  send_info: sending,
   send_desc: '',
   is_baoyou: 0,
   baoyou_money: '0',
@@ -157,6 +158,8 @@ const row: Empty<ProductRow> = {
   ot_price: '',
   m_svip_price: '',
   sales: 0,
+  merchant: optional({ mer_name: '' }),
+  svip_price: optional(''),
   product: {
     image: '',
     store_name: '',

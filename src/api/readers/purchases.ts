@@ -1,5 +1,5 @@
-import type { PurchaseDetail, PurchaseOffer, PurchaseRow } from '../records/purchase'
-import { fill, type Empty } from './fill'
+import type { PurchaseDetail, PurchaseList, PurchaseOffer, PurchaseRow } from '../records/purchase'
+import { fill, optional, type Empty } from './fill'
 
 // What purchase requests hold where the server says nothing.
 
@@ -31,6 +31,7 @@ const detail: Empty<PurchaseDetail> = {
   is_fans: 0,
   count_shoucang: 0,
   need_points: 0,
+  userInfo: optional({ uid: 0, avatar: '', nickname: '' }),
   unlockInfo: [{ is_shoucang: 0 }],
 }
 const offer: Empty<PurchaseOffer> = {
@@ -44,8 +45,10 @@ const offer: Empty<PurchaseOffer> = {
 }
 
 export const readPurchase = (record: PurchaseRow) => fill(record, row)
-export const readPurchaseDetail = (record: PurchaseDetail): PurchaseDetail => ({
-  ...fill(record, detail),
-  userInfo: record.userInfo && fill(record.userInfo, { uid: 0, avatar: '', nickname: '' }),
+export const readPurchaseDetail = (record: PurchaseDetail) => fill(record, detail)
+/** What a list tells beside its rows. */
+export const readTotals = (found: PurchaseList): PurchaseList => ({
+  ...found,
+  ...fill<Omit<PurchaseList, 'list' | 'count'>>(found, { point: optional(0), myqiugoucount: optional(0) }),
 })
 export const readPurchaseOffer = (record: PurchaseOffer) => fill(record, offer)

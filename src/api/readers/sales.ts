@@ -3,7 +3,7 @@ import type { DaySales, PeopleFigure, PeriodFigure, StoreFigures, StoreStatistic
 import type { CartLead, CartLeads, FanLead, Intention, SearchLead, VisitLead, VisitLeads } from '../records/lead'
 import type { RefundClaim, RefundReview, Sale, SaleCounts, SoldProduct } from '../records/sale'
 import { goods, groupBuy } from './cart'
-import { fill, type Empty } from './fill'
+import { fill, optional, type Empty } from './fill'
 
 // What a store's orders, leads and figures hold where the server says nothing.
 
@@ -46,6 +46,7 @@ const sale: Empty<Sale> = {
   delivery_name: '',
   delivery_id: '',
   duigong_pingzheng: [],
+  user: optional({ nickname: '' }),
   orderProduct: [product],
 }
 const claim: Empty<RefundClaim> = {
@@ -128,7 +129,13 @@ export const readPeople = (record: PeopleFigure) =>
 
 export const readDay = (record: DaySales) => fill(record, { day: '', total: 0, pay_price: '0.00' })
 export const readPeriod = (record: PeriodFigure) =>
-  fill(record, { time: 0, growth_rate: 0, increase_time: 0, increase_time_status: 1, chart2: { time: [], num: [] } })
+  fill(record, {
+    time: '0',
+    growth_rate: '0',
+    increase_time: '0',
+    increase_time_status: 1,
+    chart2: { time: [], num: [] },
+  })
 
 /** For figures: where there is no record, there is nothing to count. */
 export const counting =

@@ -4,7 +4,7 @@ import { readMerchant } from './companies'
 import { fill, optional, type Empty } from './fill'
 import { fairTimes, readPost } from './posts'
 import { readProductRow } from './products'
-import { readPurchase } from './purchases'
+import { readPurchase, readTotals } from './purchases'
 
 // What a search finds where the server says nothing.
 
@@ -24,7 +24,7 @@ const readEach = <Row, List extends Listed<Row>>(found: List, read: (row: Row) =
 export const readEverything = (found: EverythingFound): EverythingFound => ({
   product_list: readEach(found.product_list, readProductRow),
   merchant_list: readEach(found.merchant_list, readMerchant),
-  qiugou_list: readEach(found.qiugou_list, readPurchase),
+  qiugou_list: readTotals(readEach(found.qiugou_list, readPurchase)),
   article_list: readEach(found.article_list, readPost),
   zh_list: readEach(found.zh_list, readFair),
 })

@@ -1,5 +1,5 @@
 import type { Caller, CallInvitation, FlashSaleRow, Follower } from '../records/store'
-import { fill, type Empty } from './fill'
+import { fill, optional, type Empty } from './fill'
 
 // What the records of a store hold where the server says nothing.
 
@@ -9,7 +9,14 @@ const caller: Empty<Caller> = {
   user: { avatar: '', nickname: '', account: '', phone: '' },
 }
 const invitation: Empty<CallInvitation> = { mer_avatar: '', mer_name: '', yq_time: '', status: 0 }
-const follower: Empty<Follower> = { avatar: '', nickname: '', phone: '', is_show_yinsi: 0, create_time: '' }
+const follower: Empty<Follower> = {
+  avatar: '',
+  nickname: '',
+  phone: '',
+  is_show_yinsi: 0,
+  create_time: '',
+  focus: optional({}),
+}
 const flashSale: Empty<FlashSaleRow> = {
   product_type: 1,
   image: '',

@@ -14,6 +14,18 @@ const user: Empty<Partial<User>> = {
   mer_id: 0,
   is_msvip: 0,
   svip_type: 0,
+  avatar: optional(''),
+  sex: optional(0),
+  birthday: optional(''),
+  msvip_z_endtime: optional(''),
+  msvip_q_endtime: optional(''),
+  five_endtime: optional(''),
+  svip_save_money: optional(''),
+  spread_products: optional(0),
+  community_num: optional(0),
+  total_coupon: optional(0),
+  total_collect_product: optional(0),
+  qiugou_phone_num: optional(0),
   is_promoter: 0,
   is_msvip_spread: 0,
   is_tongzhi: optional(0),
@@ -28,8 +40,24 @@ const user: Empty<Partial<User>> = {
   default_address: optional(address),
 }
 export const readUser = (record: Partial<User>) => fill(record, user)
-export const readWeChat = (record: WeChatSignIn) => fill(record, { is_bind: optional(0), unionid: '' })
+export const readWeChat = (record: WeChatSignIn) =>
+  fill(record, {
+    is_bind: optional(0),
+    unionid: '',
+    token: optional(''),
+    user: optional(user as Empty<User>),
+  })
 
-type Shown = Pick<GlobalConfig, 'status' | 'value' | 'is_show_hehuo' | 'is_show_zz' | 'is_show_zh'>
-const shown: Empty<Shown> = { status: optional(false), value: '', is_show_hehuo: '', is_show_zz: '', is_show_zh: '' }
+type Slogan = 'youshang_image' | 'youshang_word' | 'youshang_url'
+type Shown = Pick<GlobalConfig, 'status' | 'value' | 'is_show_hehuo' | 'is_show_zz' | 'is_show_zh' | Slogan>
+const shown: Empty<Shown> = {
+  status: optional(false),
+  value: '',
+  is_show_hehuo: '',
+  is_show_zz: '',
+  is_show_zh: '',
+  youshang_image: '',
+  youshang_word: '',
+  youshang_url: '',
+}
 export const readConfig = (record: GlobalConfig): GlobalConfig => ({ ...record, ...fill<Shown>(record, shown) })

@@ -23,4 +23,13 @@ export const readQuotas = (record: { recharge_quota: TopUpQuota[] }) =>
   fill(record, { recharge_quota: [{ data: { price: '0' } }] })
 /** Those that can be chosen. */
 export const readBank = (row: { name: string }) => fill(row, { name: '' })
-export const readPayout = (record: PayoutAccount) => fill(record, { extract_type: optional(0) })
+export const readPayout = (record: PayoutAccount) =>
+  fill(record, {
+    extract_type: optional(0),
+    real_name: optional(''),
+    bank_name: optional(''),
+    bank_code: optional(''),
+    bank_address: optional(''),
+    alipay_code: optional(''),
+    extract_pic: optional(''),
+  })

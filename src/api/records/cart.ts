@@ -16,7 +16,7 @@ export interface LineProduct extends Pick<
 export interface LineSku extends Pick<Sku, 'sku' | 'image'> {
   /** What one piece costs this buyer. */
   price: string
-  /** The same, as the pages for reviews and refunds read it. */
+  /** The market price; where an answer has no `price`, what one piece costs. */
   ot_price: string
   /** The price before discounts. */
   org_price: string

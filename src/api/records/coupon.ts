@@ -9,6 +9,6 @@ export interface Coupon {
   use_min_price: string
   /** For how many days it holds after it was received. */
   coupon_time: number
-  /** Null until this user has received it. */
-  issue: number | null
+  /** 1 once this user has received it. */
+  issue: number
 }

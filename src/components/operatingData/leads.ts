@@ -47,10 +47,12 @@ export interface GoodsLeads {
   leads: Lead[]
 }
 
-const ofCart = (record: CartLead): Lead => ({ ...record, name: record.jiagou_name })
-const ofVisit = (record: VisitLead): Lead => ({ ...record, name: record.visit_name })
-const ofSearch = (record: SearchLead): Lead => ({ ...record, name: record.visit_name })
-const ofFan = (record: FanLead): Lead => ({ ...record, name: record.fans_name })
+/** The nickname is the sheet's own, whatever else a server tells of somebody. */
+const leadOf = (record: Omit<Lead, 'name'>, name: string, nickname?: string): Lead => ({ ...record, name, nickname })
+const ofCart = (record: CartLead) => leadOf(record, record.jiagou_name)
+const ofVisit = (record: VisitLead) => leadOf(record, record.visit_name, record.nickname)
+const ofSearch = (record: SearchLead) => leadOf(record, record.visit_name)
+const ofFan = (record: FanLead) => leadOf(record, record.fans_name)
 
 type Page<Row> = Reply<Listed<Row> & { days?: number; count0?: number }>
 type Ask<Row, Query = Paging> = (store: Id, params: Query) => Promise<Page<Row>>

@@ -1,3 +1,4 @@
+import { resolveAddress } from '@/platform/network'
 import type { Size } from '@/utils/zoom'
 
 export interface PlanPicture extends Size {
@@ -22,7 +23,7 @@ export function createPictures() {
 
   return async (given: string) => {
     if (!given) return undefined
-    const address = given.replace(/^http:/, 'https:')
+    const address = resolveAddress(given)
     if (!loads.has(address)) loads.set(address, load(address))
     return loads.get(address)
   }

@@ -1,5 +1,3 @@
-import { toDataUrl } from '@/platform/files'
-
 /** What admits one person to a fair or conference. The pictures are data URLs, ready to be drawn. */
 export interface Pass {
   qrcode: string
@@ -13,9 +11,6 @@ export interface Pass {
   /** "menpiao" for a visitor, otherwise the stand. */
   svg_id: string
 }
-
-/** Pictures from elsewhere are only to be had over a safe connection. */
-export const fetchPicture = (address: string) => toDataUrl(address.replace('http://', 'https://'))
 
 const PATIENCE = 1500
 /** The fair's picture only adorns a pass: whoever stands at the gate on a bad line gets the code without it. */

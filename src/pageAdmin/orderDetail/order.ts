@@ -27,7 +27,7 @@ export const titleOf = (order: Sale) => TITLES[stageOf(order)]
 
 /** What one piece was offered for. */
 export const priceOf = ({ product_type, cart_info: { activeSku, productAttr } }: SoldProduct) =>
-  (product_type === GROUP_BUY && activeSku?.active_price) || productAttr.ot_price
+  (product_type === GROUP_BUY && activeSku?.active_price) || productAttr.price || productAttr.ot_price
 
 export type Row = [label: string, value: string]
 

@@ -2,7 +2,8 @@ import { ref, shallowRef } from 'vue'
 import type { Order } from '@/api/records/order'
 import { isTicket } from '@/components/order/rules'
 import { isUnpaid, stageOf } from '@/components/order/stage'
-import { adornment, fetchPicture, type Pass } from '@/components/posters/passes'
+import { adornment, type Pass } from '@/components/posters/passes'
+import { toDataUrl } from '@/platform/files'
 import { isOnTop, usePage } from '@/platform/pages/lifecycle'
 
 /** The passes of a paid ticket that are complete, in the order of the server. */
@@ -10,12 +11,12 @@ async function passesOf(order: Order): Promise<Pass[]> {
   const [product] = order.orderProduct
   if (!product || isUnpaid(order) || stageOf(order) === 'cancelled' || !isTicket(product)) return []
   const { zhanhui_name = '', zhanhui_name_en = '' } = product.zh_data ?? {}
-  const image = await adornment(fetchPicture(product.cart_info.product.image))
+  const image = await adornment(toDataUrl(product.cart_info.product.image))
   const passes = order.gz_list.map(async ({ czs_name, company_name, qrcode, zhanwei_no }) => ({
     zhanhui_name,
     zhanhui_name_en,
     image,
-    qrcode: czs_name && qrcode && (await fetchPicture(qrcode).catch(() => '')),
+    qrcode: czs_name && qrcode && (await toDataUrl(qrcode).catch(() => '')),
     lxrName: czs_name,
     mer_name: company_name,
     svg_id: product.svg_id.includes('menpiao') ? 'menpiao' : zhanwei_no,

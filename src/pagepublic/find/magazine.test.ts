@@ -22,7 +22,7 @@ test('points buy an issue, which can be read then', async () => {
   const { world } = server.control
   const { integral } = world.people.get(1)!.user
   // The user's subscription began later, and it isn't free.
-  const { zz_id, zz_name } = (await issuesOf(server)).slice(5).find(({ is_dy }) => !is_dy)!
+  const { zz_id, zz_name } = (await issuesOf(server)).slice(5).find(({ is_dy }) => !Number(is_dy))!
   await open('/pagepublic/find/zazhi/index', { id: zz_id })
   await expect.poll(text).toContain('60积分/期')
   await expect.element(button('立即阅读')).not.toBeInTheDocument()

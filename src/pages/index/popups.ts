@@ -4,6 +4,7 @@ import type { Ad } from '@/api/records/home'
 import { whenFree } from '@/composables/popups'
 import { now } from '@/platform/clock'
 import { isOnTop, usePage } from '@/platform/pages/lifecycle'
+import { withoutWord } from '@/services/request'
 import { $getStorage, $setStorage } from '@/services/storage'
 import { useStore } from '@/store/app'
 import { endOf, startOfDay } from '@/utils/dates'
@@ -44,7 +45,7 @@ export function usePopups(afterActivityAd: () => void) {
   async function getActivityAd() {
     const isShown = $getStorage('showActivityAd') && now() < Number($getStorage('openActivityAdTime'))
     if (isShown) return afterActivityAd()
-    const [ad] = (await newAdposition(POPUP)).data
+    const [ad] = (await withoutWord(() => newAdposition(POPUP))).data
     if (ad) await import('./ActivityAd.vue')
     nextAd.value = ad
   }

@@ -1,6 +1,8 @@
 import type { ChatEntry } from '@/api/records/chat'
 import { KIND } from './kinds'
 
+const PLATFORM = 0
+
 type Texts = Record<number, string>
 const BOTH: Texts = {
   [KIND.emoji]: '[表情]',
@@ -20,12 +22,13 @@ export interface EntryLines {
 }
 
 /** How a conversation reads in the list of a user, or of a store's people; undefined where it isn't shown. */
-export function linesOf({ merchant, user, last }: ChatEntry, isStore: boolean): EntryLines | undefined {
-  if (!isStore && !merchant) return undefined
+export function linesOf({ mer_id, merchant, user, last }: ChatEntry, isStore: boolean): EntryLines | undefined {
+  // The platform is no store, and may have no record of one.
+  if (!isStore && !merchant && mer_id !== PLATFORM) return undefined
   const text = last?.msn_type === KIND.text ? String(last.msn) : (isStore ? STORES : USERS)[last?.msn_type ?? 0]
   return {
     avatar: (isStore ? user?.avatar : merchant?.mer_avatar) || '/static/img/default-avatar.svg',
-    name: (isStore ? user?.nickname : merchant?.mer_name) ?? '',
+    name: (isStore ? user?.nickname : merchant?.mer_name || (mer_id === PLATFORM && '平台客服')) || '',
     preview: text ?? '',
     time: last?.create_time.split(' ')[1] ?? '',
   }

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { readEntry } from '@/api/readers/chat'
 import type { ChatEntry, ChatMessage, MessageKind } from '@/api/records/chat'
 import { cardOf } from './cards'
 import { linesOf } from './entries'
@@ -61,4 +62,20 @@ test('the list of a user shows stores, and that of a store its customers', () =>
   expect(linesOf(entry, false)).toMatchObject({ name: '海科', preview: '[展会]', time: '09:30:00' })
   expect(linesOf(entry, true)).toMatchObject({ name: '', preview: '' })
   expect(linesOf({ ...entry, merchant: undefined }, false)).toBeUndefined()
+})
+
+test('a conversation without a last message, and the platform without a store, have their lines', () => {
+  const sent = { mer_id: 0, merchant: [], last: [], num: '2' }
+  expect(linesOf(readEntry(sent as unknown as ChatEntry), false)).toMatchObject({
+    name: '平台客服',
+    preview: '',
+    time: '',
+  })
+  const last = { msn: '在吗', msn_type: '1', create_time: 1_800_000_000 }
+  const entry = readEntry({ ...sent, mer_id: 1, merchant: { mer_name: '海科' }, last } as unknown as ChatEntry)
+  expect(linesOf(entry, false)).toMatchObject({
+    name: '海科',
+    preview: '在吗',
+    time: expect.stringMatching(/:/) as string,
+  })
 })

@@ -23,7 +23,7 @@ test('a booth is chosen on the plan, ordered, and sold once it is paid', async (
   const { server } = await openApp({ path: PLAN, user: 1 })
   const { world } = server.control
   await button(/^N1 注塑馆$/).click()
-  await expect.element(page.getByAltText('平面图')).toHaveAttribute('src', '/pictures/plan/N1.svg')
+  await expect.element(page.getByAltText('平面图')).toHaveAttribute('src', expect.stringMatching(/\/plan\/N1.svg$/))
   await expect
     .poll(async () => {
       await tapBooth(server, 'N1-H08')

@@ -88,7 +88,7 @@ export function useUploads(fair: string, ended: () => unknown) {
     })
     if (statusCode === FORBIDDEN) return wordsIn(data) || lost
     const { status, message } = JSON.parse(data) as Reply
-    return status === 200 ? undefined : message || lost
+    return Number(status) === 200 ? undefined : message || lost
   }
 
   /** Resolves with what the user is told when it hasn't arrived. */
