@@ -10,7 +10,8 @@ afterEach(() => void vi.useRealTimers())
 const card = (type: number, title: string) => ({ id: type * 100, type, avatar: '', author: '陈工', title })
 
 test('pushed articles lead to their page, and go five seconds after the last came', async () => {
-  await openApp()
+  // The page asks guests to sign in.
+  await openApp({ user: 1 })
   await switchTab('/pages/find/index')
   await expect.element(page.getByRole('tab', { name: '甄选' })).toBeVisible()
   const store = useStore()

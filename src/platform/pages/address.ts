@@ -41,9 +41,21 @@ export function followAddress(signIn?: (account: string, password?: string) => u
       const going = Math.min(steps, place)
       if (!going) return resolve()
       arrived = resolve
+      if (!navigation) return history.go(-going)
       // The history also counts what somebody has visited inside a web page; this passes over it.
-      if (navigation) navigation.traverseTo(navigation.entries()[place - going]!.key)
-      else history.go(-going)
+      const entries = navigation.entries().slice(place - going, place)
+      function traverse() {
+        const entry = entries.shift()
+        if (!entry) {
+          arrived = undefined
+          return resolve()
+        }
+        const { committed, finished } = navigation!.traverseTo(entry.key)
+        // The first ones may still be listed when they have been dropped.
+        committed?.catch(traverse)
+        finished?.catch(() => {})
+      }
+      traverse()
     })
 
   async function follow() {
