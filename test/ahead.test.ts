@@ -16,8 +16,8 @@ test('what was asked ahead for one user answers nobody else', async () => {
   const reply = Promise.resolve({ statusCode: 200, data: { status: 200, message: 'ahead' }, header: {} })
   const server = createServer()
   await openApp({ server })
-  window.ahead = [{ url: address, token: 'of somebody else', reply }]
+  window.ahead = [{ url: address, token: 'of somebody else', sent: Date.now(), reply }]
   expect(await get(ahead[1]!)).not.toMatchObject({ message: 'ahead' })
-  window.ahead = [{ url: address, token: '', reply }]
+  window.ahead = [{ url: address, token: '', sent: Date.now(), reply }]
   expect(await get(ahead[1]!)).toMatchObject({ message: 'ahead' })
 })

@@ -7,6 +7,7 @@ export const storedKeys = {
   has_read_privacy: 'phone',
   first_flag: 'phone',
   isFirstScan: 'phone',
+  clockAhead: 'phone',
   readHehuoren: 'phone',
   locationObj: 'phone',
   globalConfig: 'phone',

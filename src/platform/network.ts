@@ -32,7 +32,7 @@ export interface Transport {
 declare global {
   interface Window {
     /** What the document has asked for before this code was there. */
-    ahead?: { url: string; token: string; reply: Promise<HttpReply | undefined> }[]
+    ahead?: { url: string; token: string; sent: number; reply: Promise<HttpReply | undefined> }[]
   }
 }
 
@@ -63,7 +63,7 @@ export function holdRequests() {
 function takeAhead({ url, headers }: Request) {
   const place = window.ahead?.findIndex((asked) => asked.url === url) ?? -1
   const [asked] = place < 0 ? [] : window.ahead!.splice(place, 1)
-  return asked?.token === headers.get(TOKEN_HEADER) ? asked.reply : undefined
+  return asked?.token === headers.get(TOKEN_HEADER) ? asked : undefined
 }
 
 const browser: Transport = {
@@ -114,8 +114,11 @@ export async function sendRequest(address: string, init: RequestInit): Promise<H
   return inTime(TIMEOUT.request, async (signal) => {
     const request = new Request(resolveAddress(address), { ...init, signal })
     const asked = takeAhead(request)
-    const answer = asked && (await asked)
-    if (answer) return answer
+    const answer = await asked?.reply
+    if (asked && answer) {
+      hearClock(answer.header, asked.sent)
+      return answer
+    }
     if (drawn) await drawn
     const sent = phoneTime()
     const reply = await state.transport.request(request)

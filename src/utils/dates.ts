@@ -90,5 +90,5 @@ export const calendarText = (day: Date) =>
 /** The server's present day. */
 export const today = () => dateText(now())
 
-/** Stands beside a deadline where the phone shows another time than the server, as abroad. */
+/** Stands before a deadline where the phone shows another time than the server, as abroad. */
 export const zoneNote = () => (new Date(now()).getTimezoneOffset() * -60_000 === SHIFT ? '' : '北京时间')

@@ -27,6 +27,12 @@ test.each([
   expect(timesOf(dates, at(now))).toMatchObject({ ...expected, isRegistering: false, days: 3 })
 })
 
+test('a day as an end lasts to its midnight', () => {
+  const plain = { ...dates, kz_end_time: '2025-03-14', bm_end_time: '2025-03-14' }
+  expect(timesOf(plain, at('2025-03-14T23:59'))).toMatchObject({ days: 3, daysLeft: 1, isRegistering: true })
+  expect(timesOf(plain, at('2025-03-15T00:01'))).toMatchObject({ daysLeft: 0, isRegistering: false })
+})
+
 test('a fair names its days, and how often it comes', () => {
   expect(timesOf(dates).dates).toBe('2025年03月12日 ~ 03月14日')
   expect(timesOf({ ...dates, kz_end_time: '2025-03-12 17:00:00' }).dates).toBe('2025年03月12日')

@@ -1,18 +1,20 @@
 import type { Fair } from '@/api/records/fair'
 import { present } from '@/platform/clock'
-import { daysBetween, $formatDate, toDate } from '@/utils/dates'
+import { daysBetween, endOf, $formatDate, nightsUntil, toDate } from '@/utils/dates'
 
 type FairDates = Pick<
   Fair,
   'kz_start_time' | 'kz_end_time' | 'xg_start_time' | 'xg_end_time' | 'bm_start_time' | 'bm_end_time'
 >
 
-/** 1 or more while a time is still to come, 0 or less once it has passed. */
-export const daysUntil = (time: string, now: number) => daysBetween(now, time) + 1
+/** In how many days a fair opens: 1 for tomorrow, and until the doors are open; 0 from then on, or if it isn't known. */
+export function daysToOpening({ kz_start_time }: Pick<Fair, 'kz_start_time'>, now: number) {
+  const isAhead = now < toDate(kz_start_time).getTime()
+  return isAhead ? Math.max(nightsUntil(kz_start_time, now), 1) : 0
+}
 
 /** Both ends count; a window without one is closed. */
-export const isWithin = (now: number, from: string, to: string) =>
-  toDate(from).getTime() <= now && now <= toDate(to).getTime()
+export const isWithin = (now: number, from: string, to: string) => toDate(from).getTime() <= now && now <= endOf(to)
 
 /** "2026-03-05 至 03-08" */
 export const datesOf = ({ kz_start_time, kz_end_time }: Pick<Fair, 'kz_start_time' | 'kz_end_time'>) =>
@@ -21,14 +23,14 @@ export const datesOf = ({ kz_start_time, kz_end_time }: Pick<Fair, 'kz_start_tim
 /** Where a fair stands in time. */
 export function timesOf(fair: FairDates, now = present()) {
   const [start, end] = [toDate(fair.kz_start_time).getTime(), toDate(fair.kz_end_time).getTime()]
-  const days = daysBetween(start, end) + 1
+  const days = nightsUntil(end, start) + 1
   const first = $formatDate(start)
   return {
     /** "2025年03月12日 ~ 03月14日"; the empty text when they are not known. */
     dates: Number.isNaN(end - start) ? '' : days === 1 ? first : `${first} ~ ${$formatDate(end).slice(5)}`,
     days,
     /** At least 1 until it ends, 0 for a day after that, and then fewer. */
-    daysLeft: daysUntil(fair.kz_end_time, now),
+    daysLeft: daysBetween(now, endOf(fair.kz_end_time)) + 1,
     /** Booths, paid tickets and packages for sponsors are sold. */
     isSelling: isWithin(now, fair.xg_start_time, fair.xg_end_time),
     /** Visitors can register. */

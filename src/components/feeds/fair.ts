@@ -1,7 +1,8 @@
 import type { FairRow } from '@/api/records/post'
 import { present } from '@/platform/clock'
+import { endOf } from '@/utils/dates'
 import { CONFERENCE, TRADE_FAIR } from '../fair/kinds'
-import { datesOf, daysUntil, isWithin } from '../fair/times'
+import { datesOf, daysToOpening, isWithin } from '../fair/times'
 
 export const fairTabs = [
   { labels: TRADE_FAIR, isAbroad: false, what: '展' },
@@ -27,11 +28,11 @@ export function fairNotes({ product }: FairRow, what: '展' | '会', now = prese
   const times = product?.zh_data
   if (!times) return {}
   const dates = datesOf(times)
-  if (daysUntil(times.kz_end_time, now) <= 0) {
+  if (endOf(times.kz_end_time) < now) {
     return { dates, action: what === '展' ? '展会结束' : '会议结束', isOver: true }
   }
   if (isWithin(now, times.xg_start_time, times.xg_end_time)) {
-    const days = daysUntil(times.kz_start_time, now)
+    const days = daysToOpening(times, now)
     return {
       dates,
       action: what === '展' ? '参展报名' : '我要报名',

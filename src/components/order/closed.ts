@@ -1,11 +1,34 @@
+import { ref, watch } from 'vue'
 import { useLeaving } from '@/composables/leaving'
+import type { RecordState } from '@/composables/record'
 import { $showModal } from '@/services/dialogs'
+import { hasState, PAID, UNDER_REVIEW } from './together'
 
-/** For a page whose order runs out of time while the buyer is looking. */
+/** For a page whose order the server has closed while the buyer was looking. */
 export function useClosedOrder() {
   const { leave } = useLeaving()
   return async () => {
     await $showModal({ content: '订单已关闭', showCancel: false })
     leave()
+  }
+}
+
+/**
+ * The same where orders are paid in one go. Call what it gives when their time is up: it asks the server, unless a
+ * payment is under way, which may still go through.
+ */
+export function useDeadline(due: RecordState<unknown>, group_order_id: string, isPaying = () => false) {
+  const closeOrder = useClosedOrder()
+  const isUp = ref(false)
+  watch(
+    () => isUp.value && due.status === 'gone' && !isPaying(),
+    async (isGone) => {
+      // What was paid on another phone is gone from here, too.
+      if (isGone && !(await hasState(group_order_id, PAID, UNDER_REVIEW))) await closeOrder()
+    },
+  )
+  return () => {
+    isUp.value = true
+    if (!isPaying()) void due.load()
   }
 }

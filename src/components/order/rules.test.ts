@@ -79,7 +79,7 @@ test('who pays by transfer uploads a receipt instead', () => {
 test.for<[Order, notes: string]>([
   [orderOf({}), '48小时内发出'],
   [orderOf({ status: 2 }, { is_refund: 2 }), '部分退款'],
-  [orderOf({ status: 10, ...ahead }), '03月11日 10:00:00开始支付尾款 ￥300.00'],
+  [orderOf({ status: 10, ...ahead }), '北京时间03月11日 10:00:00开始支付尾款 ￥300.00'],
   [orderOf({ status: 11, ...over }), '预售商品超出付尾款时间，自动关闭且不退款'],
   // Its balance was paid in time.
   [orderOf({ status: 1, ...over }), ''],

@@ -1,6 +1,6 @@
 import type { Order, OrderProduct } from '@/api/records/order'
 import { present } from '@/platform/clock'
-import { toDate } from '@/utils/dates'
+import { toDate, zoneNote } from '@/utils/dates'
 import { CONFERENCE, TRADE_FAIR } from '../fair/kinds'
 import { FLASH_SALE, GROUP_BUY } from '../variants/goods'
 import type { ActionButton } from './buttons'
@@ -41,7 +41,7 @@ export const isOffer = ({ product_type }: Pick<OrderProduct, 'product_type'>) =>
 export const DEPOSIT_NOTE = '预售商品，现在只付定金'
 
 /** "2025-03-08 10:00:00" reads "03月08日 10:00:00". */
-const shortTime = (time: string) => time.slice(5).replace('-', '月').replace(' ', '日 ')
+const shortTime = (time: string) => zoneNote() + time.slice(5).replace('-', '月').replace(' ', '日 ')
 
 /** When the balance of a presale can be paid, and where now lies to that. */
 export function balanceWindow({ presellOrder }: Pick<Order, 'presellOrder'>, now = present()) {

@@ -16,10 +16,10 @@ export const unpaidOrders = () => latestOrders(UNPAID)
 
 export const [PAID, UNDER_REVIEW] = [1, 2]
 /** 1 once what was ordered in one go is paid, or its transfer is under review. */
-export const hasState = async (group_order_id: string | number, state: number) =>
+export const hasState = async (group_order_id: string | number, ...states: number[]) =>
   Number(
     (await latestOrders(ALL)).some(
-      (order) => Number(order.paid) === state && String(order.group_order_id) === String(group_order_id),
+      (order) => states.includes(Number(order.paid)) && String(order.group_order_id) === String(group_order_id),
     ),
   )
 

@@ -41,6 +41,10 @@ test('at sign-in it waits a minute from the tap on, unless no code could be sent
   vi.advanceTimersByTime(2 * SECOND)
   await button('获取验证码').last().click()
   await expect.element(button('59秒后重发')).toBeVisible()
+  // The phone's clock is put right by an hour.
+  vi.setSystemTime(Date.now() - 3600 * SECOND)
+  vi.advanceTimersByTime(SECOND)
+  await expect.element(button('59秒后重发')).toBeVisible()
   vi.advanceTimersByTime(60 * SECOND)
   await expect.element(button('获取验证码').nth(1)).toBeVisible()
 })

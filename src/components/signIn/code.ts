@@ -1,4 +1,4 @@
-import { computed, ref } from 'vue'
+import { computed, ref, watch } from 'vue'
 import { getajcaptcha, getcode, getcode2 } from '@/api/signIn'
 import { useCountdown } from '@/composables/countdown'
 import { useSubmit } from '@/composables/submit'
@@ -67,11 +67,13 @@ export function useCode(type: CodeType, sent?: () => void) {
   })
   /** Whoever comes back with the code need not ask for another. */
   const until = kept('codeUntil', 0)
-  if (until.value > now()) start(until.value)
   function wait() {
     until.value = now() + kind.seconds * SECOND
     start(until.value)
   }
+  // The phone's clock may be put right while it counts.
+  watch(rest, (left) => left > kind.seconds * SECOND && wait(), { flush: 'sync' })
+  if (until.value > now()) start(until.value)
 
   async function ask(phone: string) {
     if (kind.atOnce) {

@@ -1,7 +1,9 @@
-import { expect, test } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { open, pageStack } from '@/platform/pages/stack'
 import { arriveAt, openApp } from '../../../test/app'
+
+afterEach(() => void vi.useRealTimers())
 
 const STORE = 2
 const button = (name: string) => page.getByRole('button', { name, exact: true })
@@ -18,6 +20,17 @@ test('a day counts once, however fast one taps', async () => {
   await expect.element(page.getByRole('img', { name: '16天' })).toHaveTextContent('0016')
   expect(pointBills).toHaveLength(lines + 1)
   expect(user.integral).toBe(before + Number(pointBills[0]!.number))
+})
+
+test('who is on the page at midnight can sign in for the new day', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'], shouldAdvanceTime: true })
+  vi.setSystemTime(Date.parse('2027-03-10T23:59:30+08:00'))
+  await openApp({ path: '/pageMine/integral/integralSignIn/index', user: STORE })
+  await button('立即签到').click()
+  await button('收下了').click()
+  await expect.element(button('已签到')).toBeDisabled()
+  vi.advanceTimersByTime(60_000)
+  await expect.element(button('立即签到')).toBeEnabled()
 })
 
 test('a sign-in whose answer fails shows what has become of it', async () => {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { open } from '@/platform/pages/stack'
-import { timeOf } from '@/utils/dates'
+import { DAY, dateText, timeOf } from '@/utils/dates'
 import { arriveAt, openApp } from '../../../test/app'
 import { timeLeft } from './ADList/timeLeft'
 
@@ -38,4 +38,12 @@ test('a store books a position, whose days are then gone, and finds it among its
 
   void open('/pagePro/AD/ADList/index')
   await expect.element(page.getByRole('article').first()).toHaveTextContent(/企业库推荐位.*推荐二/)
+})
+
+test('days that are over by the server’s calendar are not paid', async () => {
+  await openApp({ user: 3 })
+  const [start_date, end_date] = [dateText(Date.now() - DAY), dateText(Date.now())]
+  await open('/pagePro/AD/cashier/index', { id: 501, start_date, end_date })
+  await expect.element(page.getByText('所选日期已过，请返回重新选择').first()).toBeVisible()
+  await expect.element(button('立即付款')).not.toBeInTheDocument()
 })

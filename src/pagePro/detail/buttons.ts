@@ -1,5 +1,6 @@
 import type { Product } from '@/api/records/product'
 import { FLASH_SALE, GROUP_BUY } from '@/components/variants/goods'
+import { zoneNote } from '@/utils/dates'
 import { momentOf } from './presale'
 
 /** What a button does: buy at once, put into the cart, ask the seller. Without a purpose it only tells something. */
@@ -27,7 +28,7 @@ const OFFERS: Record<number, string> = { [FLASH_SALE]: '立即秒杀', [GROUP_BU
 /** Why an offer can't be taken. */
 function hindrance({ kind, isLimit, opens }: Situation): BuyButton | undefined {
   if (!OFFERS[kind]) return undefined
-  if (opens) return { text: `${momentOf(opens)} 开抢` }
+  if (opens) return { text: `${zoneNote()}${momentOf(opens)} 开抢` }
   return isLimit ? LIMITED : undefined
 }
 

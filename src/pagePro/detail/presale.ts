@@ -1,5 +1,5 @@
 import type { Product } from '@/api/records/product'
-import { partsAt, toDate, twoDigits } from '@/utils/dates'
+import { partsAt, toDate, twoDigits, zoneNote } from '@/utils/dates'
 import { accSub } from '@/utils/money'
 
 /** "3月5日 09:00" */
@@ -15,7 +15,7 @@ export function presaleTerms({ price, presellOrder }: Pick<Product, 'price' | 'p
   return {
     deposit: Number(accSub(price, pay_price)).toFixed(2),
     balance: Number(pay_price).toFixed(2),
-    from: momentOf(final_start_time),
+    from: zoneNote() + momentOf(final_start_time),
     until: momentOf(final_end_time),
   }
 }

@@ -111,7 +111,7 @@ test('a presale says what is due now, and what later', () => {
     final_start_time: '2027-03-05 09:00:00',
     final_end_time: '2027-03-10 09:00:00',
   }
-  const terms = { deposit: '20.50', balance: '79.50', from: '3月5日 09:00', until: '3月10日 09:00' }
+  const terms = { deposit: '20.50', balance: '79.50', from: '北京时间3月5日 09:00', until: '3月10日 09:00' }
   expect(presaleTerms({ ...plain, presellOrder })).toEqual(terms)
   expect(presaleTerms(plain)).toBeUndefined()
 })
@@ -124,7 +124,7 @@ test.for<
   [4, {}, false, '立即开团', '确定'],
   [0, { type: 2 }, false, '立即购买', '确定'],
   [1, {}, true, '商品已限购', '商品已限购'],
-  [1, {}, false, '3月5日 09:00 开抢', '3月5日 09:00 开抢', SOON],
+  [1, {}, false, '北京时间3月5日 09:00 开抢', '北京时间3月5日 09:00 开抢', SOON],
   [0, {}, false, '加入购物车 立即购买', '确定', SOON],
   [4, { is_yijia: 1 }, true, '联系客服', '联系客服'],
   [4, { is_yijia: 1, stock: 0 }, false, '下架了', '下架了'],

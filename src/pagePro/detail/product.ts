@@ -11,6 +11,8 @@ import { fetchSale } from './sale'
 
 /** How long the user may read why there is no such offer, in ms. */
 const READING = 1500
+/** The server's clock is known to a second. */
+const EXACT = 1000
 
 /** The product that the page shows. Without its offer, the page ends by itself. */
 export function useProduct(id: string, type: string) {
@@ -31,12 +33,13 @@ export function useProduct(id: string, type: string) {
   const isOffer = computed(() => [FLASH_SALE, GROUP_BUY].includes(sale.value?.kind ?? Number(type)))
 
   async function end() {
+    if (isOver.value) return
     isOver.value = true
     await showDialog({ title: '提示', content: '活动已结束', showCancel: false })
     leave()
   }
 
-  async function load() {
+  async function read() {
     try {
       await record.load()
       time.value = now()
@@ -45,18 +48,21 @@ export function useProduct(id: string, type: string) {
       if (isOffer.value && error instanceof Failure && error.status) later(() => leave(), READING)
       throw error
     }
+  }
+  async function load() {
+    await read()
     const until = sale.value?.end
     if (isOffer.value && until && until <= now()) leave(end)
   }
-
-  // Where the offer has ended meanwhile, the page's countdown tells so.
-  onReturn(() => !(sale.value?.end && sale.value.end <= now()) && load())
-
-  function begin() {
-    time.value = now()
-    // Only a discount changes the prices.
-    if (!isOffer.value) void load()
+  /** Its time is up. The server may have given it more, as a flash sale that goes on in the next round. */
+  async function askEnd() {
+    await read()
+    const until = sale.value?.end
+    if (!until || until + EXACT <= now()) leave(end)
   }
 
-  return { record, sale, isOffer, isOver, opens, begin, end, load }
+  // Where the offer has ended meanwhile, the page's countdown asks.
+  onReturn(() => !(sale.value?.end && sale.value.end <= now()) && load())
+
+  return { record, sale, isOffer, isOver, opens, askEnd, load }
 }

@@ -1,15 +1,14 @@
-import { daysUntil } from '@/components/fair/times'
+import { daysToOpening } from '@/components/fair/times'
 import { present } from '@/platform/clock'
 import { daysBetween, startOfDay } from '@/utils/dates'
 
 const fourDigits = (days: number) => String(days).padStart(4, '0')
 
-/** How many days a fair is away, or has been open. The last day counts down until the doors open. */
+/** How many days a fair is away, or has been open. */
 export function fairDays(kz_start_time: string, now = present()) {
-  const countDown = daysUntil(kz_start_time, now)
-  if (countDown > 0) return { label: '距开展', days: fourDigits(countDown) }
-  const lastMidnight = startOfDay(now)
-  return { label: '已开展', days: fourDigits(Math.max(daysBetween(kz_start_time, lastMidnight), 0) + 1) }
+  const left = daysToOpening({ kz_start_time }, now)
+  if (left) return { label: '距开展', days: fourDigits(left) }
+  return { label: '已开展', days: fourDigits(Math.max(daysBetween(kz_start_time, startOfDay(now)), 0) + 1) }
 }
 
 /** "2025-05-20~2025-05-22" */

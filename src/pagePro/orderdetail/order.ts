@@ -2,9 +2,9 @@ import { ref, watch } from 'vue'
 import { duigongConfig, express, orderdetail } from '@/api/orders'
 import type { Order, ParcelTrack, TransferAccount } from '@/api/records/order'
 import { useClosedOrder } from '@/components/order/closed'
-import { isTransferred, isUnpaid } from '@/components/order/stage'
+import { isTransferred, isUnpaid, stageOf } from '@/components/order/stage'
 import { togetherWith } from '@/components/order/together'
-import { useCountdown } from '@/composables/countdown'
+import { ASKING, useCountdown } from '@/composables/countdown'
 import { latestOnly } from '@/composables/latest'
 import { useRecord } from '@/composables/record'
 import { tellChange } from '@/platform/pages/changes'
@@ -35,18 +35,24 @@ export function useOrder(order_id: string) {
   const track = ref<{ icon: string; events: ParcelTrack['express'] }>({ icon: '', events: [] })
 
   const closeOrder = useClosedOrder()
-  const { start, stop, running } = useCountdown(async () => {
-    // Other deadlines have brought the order to its next state.
-    if (!order.data || !isUnpaid(order.data)) return order.load()
+  /** The time to pay has run out. Other deadlines bring the order to its next state. */
+  let isLate = false
+  const { start, stop, running } = useCountdown(() => {
+    isLate = !!order.data && isUnpaid(order.data)
+    return order.load()
+  }, ASKING)
+  async function tellClosed() {
+    isLate = false
     await closeOrder()
     tellChange('orders')
-  })
+  }
 
   const readTrack = latestOnly(findTrack)
   watch(
     () => order.data,
     (data) => {
       if (!data) return stop()
+      if (isLate && stageOf(data) === 'cancelled') void tellClosed()
       start(data.cancel_unix * 1000)
       void readTrack(data).then((found) => found && (track.value = found))
       void payment.load()

@@ -12,8 +12,10 @@ const heading = (name: string) => page.getByRole('heading', { name })
 const closed = page.getByRole('alertdialog').getByText('订单已关闭')
 
 /** Opens one of the first user's orders, over the list of all. */
-async function start(isWanted: (order: Omit<Order, 'merchant' | 'orderProduct' | 'refund_status'>) => boolean) {
-  const server = createServer()
+async function start(
+  isWanted: (order: Omit<Order, 'merchant' | 'orderProduct' | 'refund_status'>) => boolean,
+  server = createServer(),
+) {
   const order = server.control.world.orders.find((order) => order.uid === 1 && isWanted(order))!
   const app = await openApp({ path: '/pagePro/order/index', user: 1, server })
   const show = () => open('/pagePro/orderdetail/index', { order_id: order.order_id })
@@ -43,6 +45,26 @@ test('an order that is not paid in time closes its page; other deadlines close n
   vi.advanceTimersByTime(60_000)
   await expect.element(heading('已签收,待评价')).toBeVisible()
   await expect.element(closed).not.toBeInTheDocument()
+})
+
+test('only the server closes an order: not a clock that is set ahead, nor before it has answered', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'], shouldAdvanceTime: true })
+  let ahead = 0
+  const { order, server, show } = await start(
+    ({ paid, is_del }) => paid === 0 && !is_del,
+    createServer({ now: () => Date.now() - ahead }),
+  )
+  order.cancel_unix = endIn(300)
+  await show()
+  await expect.element(heading('等待付款')).toBeVisible()
+  ahead = 600_000
+  vi.setSystemTime(Date.now() + ahead)
+  vi.advanceTimersByTime(3000)
+  await expect.element(page.getByRole('timer')).toHaveTextContent(/^0天00时04分/)
+
+  server.control.fail({ path: '/api/order/detail', http: 502, times: 1 })
+  vi.advanceTimersByTime(300_000)
+  await expect.element(closed).toBeVisible()
 })
 
 test('the balance of a presale can be paid as soon as it is due, by whoever waits for it', async () => {

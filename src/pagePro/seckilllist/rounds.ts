@@ -1,7 +1,7 @@
 import { computed, ref } from 'vue'
 import { seckillselect } from '@/api/promotions'
 import type { FlashSaleRound } from '@/api/records/promotion'
-import { splitRest, useCountdown } from '@/composables/countdown'
+import { ASKING, splitRest, useCountdown } from '@/composables/countdown'
 import { useSubmit } from '@/composables/submit'
 import { showDialog } from '@/platform/messages'
 import { kept, onShow } from '@/platform/pages/lifecycle'
@@ -34,11 +34,15 @@ export function useRounds(renew: () => unknown) {
   })
   // Where the server knew no later round, whoever comes back is told again.
   onShow(() => isOver.value && void tellEnd())
-  const { rest, start } = useCountdown(tellEnd)
+  const askRounds = async () => (await seckillselect()).data?.seckillTime ?? []
+  const { rest, start } = useCountdown(async () => {
+    const [ended] = rounds.value
+    const [first] = await askRounds()
+    if (first?.stop !== ended?.stop) await tellEnd()
+  }, ASKING)
 
   async function fetchRounds() {
-    const { data } = await seckillselect()
-    rounds.value = data?.seckillTime ?? []
+    rounds.value = await askRounds()
     const [first] = rounds.value
     isOver.value = !!first && !start(first.stop * 1000)
   }

@@ -1,5 +1,4 @@
 import type { FairInvitation } from '@/api/records/pass'
-import { daysUntil } from '@/components/fair/times'
 import { present } from '@/platform/clock'
 import { $formatDate, toDate } from '@/utils/dates'
 
@@ -20,4 +19,4 @@ export function fairAbove(rows: FairInvitation[], place: number) {
 
 /** Until the day before a fair begins its plan leads to the booth. */
 export const hasBegun = ({ kz_start_time }: Pick<FairInvitation, 'kz_start_time'>, now = present()) =>
-  daysUntil(kz_start_time, now) <= 0
+  toDate(kz_start_time).getTime() <= now

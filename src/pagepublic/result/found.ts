@@ -3,9 +3,8 @@ import type { Post } from '@/api/records/post'
 import type { ProductRow } from '@/api/records/product'
 import type { PurchaseRow } from '@/api/records/purchase'
 import type { EverythingFound, FoundFair } from '@/api/records/search'
-import { datesOf } from '@/components/fair/times'
+import { datesOf, daysToOpening } from '@/components/fair/times'
 import { present } from '@/platform/clock'
-import { daysBetween } from '@/utils/dates'
 
 /** A row of the results, with what it is. */
 export type Found =
@@ -53,10 +52,9 @@ export const blocksOf = (found: Partial<EverythingFound> | null): Block[] =>
     })
     .filter(({ rows }) => rows.length)
 
-/** When a fair is, and how many whole days are left until then; 0 once it is too late to join. */
+/** When a fair is, and in how many days it opens; 0 once it is too late to join. */
 export function fairTime({ product }: FoundFair, now = present()) {
   const times = product?.zh_data
   if (!times) return { left: 0 }
-  const left = Math.max(daysBetween(now, times.kz_start_time), 0)
-  return { left, span: datesOf(times) }
+  return { left: daysToOpening(times, now), span: datesOf(times) }
 }

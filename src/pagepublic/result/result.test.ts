@@ -22,7 +22,7 @@ test.for([
 
 test.for<[what: string, start: string, left: number]>([
   ['in two days and a half', '2026-03-12 21:00:00', 2],
-  ['in less than a day', '2026-03-11 08:00:00', 0],
+  ['tomorrow', '2026-03-11 08:00:00', 1],
   ['yesterday', '2026-03-09 09:00:00', 0],
 ])('a fair that begins %s', ([, kz_start_time, left]) => {
   const fair = { product: { zh_data: { kz_start_time, kz_end_time: '2026-03-14 17:00:00' } } } as FoundFair
