@@ -1,5 +1,4 @@
 import type { Cart, CartLine, CartPrices, LineProduct, LineSku } from '../records/cart'
-import type { FairOfOrder, OrderProduct } from '../records/order'
 import { fill, optional, type Empty } from './fill'
 import { guarantee, sending } from './products'
 
@@ -26,36 +25,6 @@ const lineSku: Empty<LineSku> = {
 }
 export const goods = { product: lineProduct, productAttr: lineSku }
 export const groupBuy = optional({ active_price: '' })
-
-const fair: Empty<FairOfOrder> = {
-  zhanhui_name: '',
-  zhanhui_name_en: '',
-  kz_start_time: '',
-  kz_end_time: '',
-  zgmc: '',
-  zgdz: '',
-  latitude: 0,
-  longitude: 0,
-  zhmj: 0,
-  zwsl: 0,
-  zbdw: '',
-  zwlx: '',
-}
-export const orderProduct: Empty<OrderProduct> = {
-  product_type: 0,
-  product_num: 1,
-  product_sku: '',
-  isMenpiao: false,
-  refund_num: 0,
-  is_refund: 0,
-  sys_labels: '',
-  svg_id: '',
-  send_time: '',
-  guaranteeTemplate: [guarantee],
-  refundOrder: [{ refund_type: 0, status: 0, refund_message: '' }],
-  cart_info: { ...goods, activeSku: groupBuy },
-  zh_data: optional(fair),
-}
 
 const line: Empty<CartLine> = {
   cart_num: 1,

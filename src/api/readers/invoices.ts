@@ -1,8 +1,8 @@
 import { accMul } from '@/utils/money'
 import type { InvoiceCard } from '../records/chat'
 import type { InvoiceApplication, InvoicedOrder, InvoiceTitle } from '../records/invoice'
-import { goods, groupBuy, orderProduct } from './cart'
 import { fill, optional, type Empty } from './fill'
+import { orderProduct, soldProduct } from './orderProducts'
 
 // What invoices hold where the server says nothing.
 
@@ -52,7 +52,7 @@ export const readInvoice = (record: InvoiceApplication) =>
     storeOrder: optional(order),
   })
 
-const line = { product_num: 1, product_price: '', cart_info: { ...goods, activeSku: groupBuy } }
+const line = { ...soldProduct, product_price: '' }
 export const invoiceCard: Empty<InvoiceCard> = { storeOrder: { order_sn: '', orderProduct: [line] } }
 /** Where the order's line has no sum, what one piece cost tells it. */
 export function readInvoiceCard(record: InvoiceCard): InvoiceCard {

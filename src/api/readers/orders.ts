@@ -1,10 +1,11 @@
 import type { GroupOrder, Order, OrderPreview, OrderStore, ParcelTrack, TransferAccount } from '../records/order'
 import type { Carrier, Refund, Refundable } from '../records/refund'
 import type { OrderCounts } from '../records/user'
-import { goods, groupBuy, orderProduct } from './cart'
+import { goods, groupBuy } from './cart'
 import { orderCoupon } from './coupons'
 import { fill, optional, type Empty } from './fill'
 import { invoiceTitle } from './invoices'
+import { orderProduct } from './orderProducts'
 import { balance } from './products'
 
 // What orders and refunds hold where the server says nothing. An amount that is taken off is then none.

@@ -1,19 +1,12 @@
 import type { Reply } from '@/services/request'
 import type { DaySales, PeopleFigure, PeriodFigure, StoreFigures, StoreStatistics } from '../records/figures'
 import type { CartLead, CartLeads, FanLead, Intention, SearchLead, VisitLead, VisitLeads } from '../records/lead'
-import type { RefundClaim, RefundReview, Sale, SaleCounts, SoldProduct } from '../records/sale'
-import { goods, groupBuy } from './cart'
+import type { RefundClaim, RefundReview, Sale, SaleCounts } from '../records/sale'
 import { fill, optional, type Empty } from './fill'
+import { soldProduct } from './orderProducts'
 
 // What a store's orders, leads and figures hold where the server says nothing.
 
-const product: Empty<SoldProduct> = {
-  product_type: 0,
-  product_num: 1,
-  refund_num: 0,
-  is_refund: 0,
-  cart_info: { ...goods, activeSku: groupBuy },
-}
 const sale: Empty<Sale> = {
   status: 0,
   paid: 0,
@@ -47,7 +40,7 @@ const sale: Empty<Sale> = {
   delivery_id: '',
   duigong_pingzheng: [],
   user: optional({ nickname: '' }),
-  orderProduct: [product],
+  orderProduct: [soldProduct],
 }
 const claim: Empty<RefundClaim> = {
   refund_order_sn: '',
@@ -59,7 +52,7 @@ const claim: Empty<RefundClaim> = {
   mark: '',
   mer_mark: '',
   pics: [],
-  refundProduct: [{ refund_num: 1, product }],
+  refundProduct: [{ refund_num: 1, product: soldProduct }],
 }
 
 export function readSale(record: Sale): Sale {

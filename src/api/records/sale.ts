@@ -1,21 +1,13 @@
 import type { Paging } from '@/services/request'
-import type { LineGroupBuy, LineProduct, LineSku } from './cart'
-import type { Order } from './order'
+import type { Order, OrderProduct } from './order'
 import type { Refund } from './refund'
 
 // A store's orders, as its owner sees them. Money is a text with two decimals.
 
-export interface SoldProduct {
-  order_product_id: number
-  /** 4 a group buy. */
-  product_type: number
-  product_num: number
-  /** How many pieces no refund has taken. */
-  refund_num: number
-  /** 0 none, 1 under way, 2 in part, 3 all of it. */
-  is_refund: number
-  cart_info: { product: LineProduct; productAttr: LineSku; activeSku?: LineGroupBuy }
-}
+export type SoldProduct = Pick<
+  OrderProduct,
+  'order_product_id' | 'product_type' | 'product_num' | 'refund_num' | 'is_refund' | 'cart_info'
+>
 
 /** Which orders or refunds a list shows. */
 export interface SaleFilter extends Paging {

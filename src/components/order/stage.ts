@@ -1,4 +1,4 @@
-import { orderProduct } from '@/api/readers/cart'
+import { orderProduct } from '@/api/readers/orderProducts'
 import { fill } from '@/api/readers/fill'
 import type { Order, OrderProduct } from '@/api/records/order'
 import { PRESALE } from '../variants/goods'
