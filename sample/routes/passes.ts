@@ -57,7 +57,7 @@ export default ((app, world) => {
     const companies = companiesAt(world, eventOf(world, context.req.param('id')))
     return paged(
       context,
-      companies.filter(({ mer_id, czs_name }) => mer_id && holds(czs_name, keyword)),
+      companies.filter(({ czs_name }) => holds(czs_name, keyword)),
     )
   })
 

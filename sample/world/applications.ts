@@ -227,12 +227,11 @@ export interface StoreProfile extends Required<Profile> {
   mer_info: string
 }
 
-/** Takes a whole profile: what it leaves out, the store no longer has. */
+/** Takes a profile. Texts and files that it leaves out stay as they were. */
 export function keepProfile(store: Merchant, profile: Partial<StoreProfile>) {
   const { mer_name, mer_avatar, category_ids = '', mer_xiangce = [], about_us } = profile
   demand(mer_name && mer_avatar && category_ids, '请完善店铺资料')
-  const empty = { mini_banner: '', video1: '', chengli_time: '', mer_info: '' }
-  const plain = pick({ ...empty, ...profile } as StoreProfile, 'mini_banner', 'video1', 'chengli_time', 'mer_info')
+  const plain = pick({ ...store, ...profile } as StoreProfile, 'mini_banner', 'video1', 'chengli_time', 'mer_info')
   Object.assign(store, { mer_name, mer_avatar, ...plain })
   listUnder(store, category_ids)
   profiles.set(store, {

@@ -17,6 +17,7 @@ import type {
   TransferAccount,
 } from './records/order'
 import type { OrderCounts } from './records/user'
+import { namingCarrier } from './refunds'
 
 export const ordercheck = (data: PreviewRequest) =>
   postToRead<OrderPreview>('/api/v2/order/check', data).then(taking(readPreview))
@@ -30,6 +31,7 @@ export const orderdetail = (orderId: Id) =>
   get<Order>(path`/api/order/detail/${orderId}`)
     .then(identified({ order_id: orderId }))
     .then(taking(readOrder))
+    .then(namingCarrier((order) => order))
 export const getOrderDetail = orderdetail
 export const grouporderdetail = (groupOrderId: Id) =>
   get<GroupOrder>(path`/api/order/group_order_detail/${groupOrderId}`)
@@ -42,7 +44,9 @@ export const refundDel = (groupOrderId: Id, data: { reason: string }) =>
   post(path`/api/order/cancel/${groupOrderId}`, data)
 export const orderTake = (orderId: Id) => post(path`/api/order/take/${orderId}`)
 export const express = (orderId: Id) =>
-  postToRead<ParcelTrack>(path`/api/order/express/${orderId}`).then(taking(readTrack))
+  postToRead<ParcelTrack>(path`/api/order/express/${orderId}`)
+    .then(taking(readTrack))
+    .then(namingCarrier(({ order }) => order))
 export const replyPiliang = (data: { data_arr: string }) => post('/api/reply/replyPiliang', data)
 
 // Payment

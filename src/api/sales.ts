@@ -22,6 +22,7 @@ import type {
   TransferAudit,
   Waybill,
 } from './records/sale'
+import { namingCarrier } from './refunds'
 
 export const orderList = (merId: Id, data: SaleFilter) =>
   get<Listed<Sale>>(path`/api/admin/${merId}/order_list`, data).then(takingList(readSale))
@@ -29,6 +30,7 @@ export const orderInfo = (merId: Id, orderId: Id) =>
   get<Sale>(path`/api/admin/${merId}/order/${orderId}`)
     .then(identified({ order_id: orderId }))
     .then(taking(readSale))
+    .then(namingCarrier((order) => order))
 export const orderDeliveryInfo = orderInfo
 export const orderUpdataPrice = (
   merId: Id,

@@ -3,7 +3,7 @@ import type { MembershipPurchase, StoreApplicationRequest } from '@/api/records/
 import { user } from '@/api/user'
 import { useLeaving } from '@/composables/leaving'
 import { whileBusy } from '@/platform/messages'
-import { resolveAddress } from '@/platform/network'
+import { addressFor } from '@/platform/pages/address'
 import { relaunch } from '@/platform/pages/stack'
 import { sendOnce, type Grown } from '@/services/sendOnce'
 import { $setStorage } from '@/services/storage'
@@ -12,7 +12,7 @@ import { timeOf } from '@/utils/dates'
 
 /** Has the server prepare the payment of a store membership, or settle one that costs nothing. */
 export const payMembership = (purchase: Omit<MembershipPurchase, 'return_url'>) =>
-  storeIntentionPay({ ...purchase, return_url: resolveAddress('/pageMine/storeApplyHint/index') })
+  storeIntentionPay({ ...purchase, return_url: addressFor('/pageMine/storeApplyHint/index') })
 
 /** Rises with each store membership, as a longer or a better one begins. */
 const memberships: Grown = async () => {

@@ -4,6 +4,7 @@ import type { ContactPerson } from '@/api/records/fair'
 import type { InvoiceTitle } from '@/api/records/invoice'
 import type { CardCompany, CardFair, RegisteringCompany } from '@/api/records/pass'
 import type { ProductCategory, SalesStore } from '@/api/records/product'
+import type { User } from '@/api/records/user'
 import { question } from '@/platform/pages/questions'
 import type { MapPlace } from '@/platform/vendors'
 import type { Id } from '@/services/request'
@@ -49,6 +50,9 @@ export const whichStaff = question<number[]>('/pagepublic/exhibition/personnelLi
 /** Those who are to come, by their `lianxi_id`. */
 export type ChosenContacts = Record<string, ContactPerson>
 export const whichContacts = question<ChosenContacts, ChosenContacts>('/pagepublic/contacts/contactsList/index')
+
+/** A chat is asked nothing, but told who the customer is: its address could give him any name. */
+export const withCustomer = question<never, Pick<User, 'avatar' | 'nickname'>>('/pagepublic/chat/customer_list/chat')
 
 /** Formatted texts, with the one to begin with. */
 export const aboutStore = question<string, string>('/pageMine/storeFinishEditor/index')

@@ -114,12 +114,14 @@ test('a profile that could not be fetched can not be overwritten; else only what
   await button('保存').click()
   await expect.element(button('关于我们')).toHaveTextContent('请填写关于我们')
   await field('公司简介').fill('备件当天发')
+  // After the logo and four pictures of the album.
+  await page.getByRole('button', { name: /^删除/ }).nth(5).click()
   await button('提交').click()
   await expect.element(page.getByText('更新信息成功')).toBeVisible()
   await expect.poll(() => pageStack().length).toBe(1)
 
   const after = world.merchants.find(({ mer_id }) => mer_id === 208)!
-  expect(after).toEqual({ ...before, mer_info: '备件当天发' })
+  expect(after).toEqual({ ...before, mer_info: '备件当天发', mini_banner: '' })
   const { data } = await companyDetail(208)
   expect(data).toMatchObject({ about_us: '', category_names: '螺杆料筒' })
   expect(data.mer_xiangce).toHaveLength(4)

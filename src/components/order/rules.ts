@@ -37,6 +37,9 @@ export const isTicket = ({ sys_labels }: Pick<OrderProduct, 'sys_labels'>) => sy
 /** Sold at a price and for a time of its own. */
 export const isOffer = ({ product_type }: Pick<OrderProduct, 'product_type'>) =>
   product_type === FLASH_SALE || product_type === GROUP_BUY
+/** What a piece costs a team. */
+export const teamPrice = ({ product_type, cart_info }: Pick<OrderProduct, 'product_type' | 'cart_info'>) =>
+  product_type === GROUP_BUY ? cart_info.activeSku?.active_price : undefined
 
 export const DEPOSIT_NOTE = '预售商品，现在只付定金'
 

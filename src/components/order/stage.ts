@@ -1,5 +1,5 @@
-import { orderProduct } from '@/api/readers/orderProducts'
 import { fill } from '@/api/readers/fill'
+import { orderProduct } from '@/api/readers/orderProducts'
 import type { Order, OrderProduct } from '@/api/records/order'
 import { PRESALE } from '../variants/goods'
 

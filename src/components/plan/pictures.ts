@@ -9,21 +9,21 @@ export interface PlanPicture extends Size {
 export function createPictures() {
   const loads = new Map<string, Promise<PlanPicture | undefined>>()
 
-  async function load(address: string): Promise<PlanPicture | undefined> {
+  async function load(given: string): Promise<PlanPicture | undefined> {
     const picture = new Image()
-    picture.src = address
     try {
+      const address = resolveAddress(given)
+      picture.src = address
       await picture.decode()
+      return { address, width: picture.naturalWidth, height: picture.naturalHeight }
     } catch {
-      loads.delete(address)
+      loads.delete(given)
       return undefined
     }
-    return { address, width: picture.naturalWidth, height: picture.naturalHeight }
   }
 
-  return async (given: string) => {
-    if (!given) return undefined
-    const address = resolveAddress(given)
+  return async (address: string) => {
+    if (!address) return undefined
     if (!loads.has(address)) loads.set(address, load(address))
     return loads.get(address)
   }

@@ -1,9 +1,8 @@
-import type { Sale, SoldProduct } from '@/api/records/sale'
+import type { Sale } from '@/api/records/sale'
 import { REMARK } from '@/components/merchantOrder/steps'
 import type { ActionButton } from '@/components/order/buttons'
 import { isPaid, isTransferred, isUnpaid, stageOf, waitOf, type Stage, type Wait } from '@/components/order/stage'
 import { isTransfer, payName, totalLine } from '@/components/order/totals'
-import { GROUP_BUY } from '@/components/variants/goods'
 
 const OTHER = '订单详情'
 const TITLES: Record<Stage, string> = {
@@ -24,10 +23,6 @@ const TITLES: Record<Stage, string> = {
 }
 /** Where an order stands. */
 export const titleOf = (order: Sale) => TITLES[stageOf(order)]
-
-/** What one piece was offered for. */
-export const priceOf = ({ product_type, cart_info: { activeSku, productAttr } }: SoldProduct) =>
-  (product_type === GROUP_BUY && activeSku?.active_price) || productAttr.price || productAttr.ot_price
 
 export type Row = [label: string, value: string]
 
@@ -92,7 +87,7 @@ const NEXT: Record<Wait, Button | undefined> = {
 /** What the store can do with an order now. */
 export function buttonsOf(order: Sale): Button[] {
   const wait = waitOf(order)
-  const isVerified = Number(order.order_type) === VERIFIED && (wait === 'shipment' || wait === 'team')
+  const isVerified = order.order_type === VERIFIED && (wait === 'shipment' || wait === 'team')
   const next = isVerified ? VERIFY : NEXT[wait]
   return [
     // What is left of a presale would not follow.

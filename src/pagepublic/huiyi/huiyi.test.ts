@@ -104,7 +104,7 @@ test('whoever is entered on the way to a ticket gets it', async () => {
   const [order] = server.control.world.orders
   expect(order!.gz_list.map(({ czs_name }) => czs_name)).toEqual(['赵新'])
   // The buyer tells of himself, not of who comes.
-  expect(order!.order_extend.map(({ value }) => value)).toEqual(['13800000003'])
+  expect(order!.order_extend.map(({ value }) => value)).toEqual(['', '', '', '13800000003', '', ''])
 })
 
 test('a package asks for everybody who comes, and waits for the cashier', async () => {

@@ -1,4 +1,5 @@
 import { nextTick, watch } from 'vue'
+import type { PagePath } from '@/config/pages'
 import { readLaunchQuery } from '../launch'
 import { dismissMessage, isAsking } from '../messages'
 import { openLink } from './links'
@@ -12,6 +13,9 @@ import { addressOf, back, leavesApp, pageStack, systemBack, topPage } from './st
 
 /** The in-app path that the address names, or the empty text. */
 export const addressedPath = () => window.location.hash.slice(1)
+
+/** Where somebody outside the app, such as a payment provider, finds one of its pages. */
+export const addressFor = (path: PagePath) => `${window.location.href.split(/[?#]/)[0]}#${path}`
 
 /** Where the back key leads home, that takes an entry too. */
 const homeSteps = () => Number(!leavesApp())

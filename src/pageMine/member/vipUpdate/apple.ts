@@ -3,7 +3,7 @@ import { vipIosPay, vipPay } from '@/api/membership'
 import type { SvipPlan } from '@/api/records/membership'
 import { faultOf, useProvider } from '@/components/cashier/provider'
 import { showDialog, $showToast, whileBusy } from '@/platform/messages'
-import { resolveAddress } from '@/platform/network'
+import { addressFor } from '@/platform/pages/address'
 import { isOnTop, usePage } from '@/platform/pages/lifecycle'
 import { perRun } from '@/platform/run'
 import { Cancelled, vendors, type AppleStore, type Purchase } from '@/platform/vendors'
@@ -90,7 +90,7 @@ export function useAppleStore(granted: () => unknown) {
     if (!appleiap) return void $showToast('当前设备不支持App内购买')
     // Nobody pays again for what he is still to get.
     if (await redeem()) return
-    const return_url = resolveAddress('/pageMine/money/moneyPaySuccess/index')
+    const return_url = addressFor('/pageMine/money/moneyDetail/index')
     const reply = await vipPay({ return_url, pay_type: 'applepay' }, group_data_id)
     if (!reply || !isOnTop(page)) return
     isBuying = true
