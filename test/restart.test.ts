@@ -69,6 +69,19 @@ test('a list is where it was, at the same tab, with the rows that it needs for t
   expect(list()!.scrollTop).toBe(0)
 })
 
+test.for<[what: string, path: string, scroller: string]>([
+  ['a page with a strip that comes while one scrolls', '/pagepublic/titbits/titbitList/index', '.scroller'],
+  ['a list below a map', '/pagepublic/map/index', '[aria-label=附近地点]'],
+])('%s is where it was', async ([, path, scroller]) => {
+  const app = await openApp({ user: 1, path })
+  const list = () => topPage()!.frame?.querySelector<HTMLElement>(scroller)
+  await expect.poll(() => (list()?.scrollHeight ?? 0) - (list()?.clientHeight ?? 0)).toBeGreaterThan(200)
+  list()!.scrollTo({ top: 200 })
+  await expect.poll(() => topPage()!.places.length).toBe(1)
+  await restartApp(app)
+  await expect.poll(() => Math.round(list()?.scrollTop ?? 0)).toBe(200)
+})
+
 test('of a record that is edited only what was typed comes back', async () => {
   const app = await openApp({ user: 1, path: '/pageMine/newaddress/newaddress?id=1' })
   const field = (name: string) => page.getByRole('textbox', { name })

@@ -83,6 +83,8 @@ test.for<[Order, notes: string]>([
   [orderOf({ status: 11, ...over }), '预售商品超出付尾款时间，自动关闭且不退款'],
   // Its balance was paid in time.
   [orderOf({ status: 1, ...over }), ''],
+  // Nothing is sent before the balance has come.
+  [orderOf({ ...transfer, ...ahead }), '北京时间03月11日 10:00:00开始支付尾款 ￥300.00'],
 ])('the list says of goods: %$', ([order, notes]) => {
   expect(productNotes(order, order.orderProduct[0]!, NOW).join()).toBe(notes)
 })

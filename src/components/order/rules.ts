@@ -4,7 +4,7 @@ import { toDate, zoneNote } from '@/utils/dates'
 import { CONFERENCE, TRADE_FAIR } from '../fair/kinds'
 import { FLASH_SALE, GROUP_BUY } from '../variants/goods'
 import type { ActionButton } from './buttons'
-import { firstOf, isPaid, isPresale, isRejected, isUnpaid, stageOf, type Stage } from './stage'
+import { firstOf, isPaid, isPresale, isRejected, isTransferred, isUnpaid, stageOf, type Stage } from './stage'
 
 /** What a buyer can do with an order. */
 export type OrderAction =
@@ -190,7 +190,8 @@ export const REFUND_STATES = ['', '退款中', '部分退款', '全部退款']
 
 /** What is to be known about a product of an order in the list: its delivery or balance, and its refund. */
 export function productNotes(order: Order, product: OrderProduct, now?: number) {
-  const { note } = cardOf(order)
+  // Only the deposit is paid so far, or looked for.
+  const note = isPresale(order) && isTransferred(order) ? 'balance' : cardOf(order).note
   const notes = [REFUND_STATES[product.is_refund] ?? '']
   if (note === 'delivery') notes.unshift(product.send_time)
   if (note === 'balance') {

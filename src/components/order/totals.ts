@@ -50,3 +50,9 @@ export function totalLine(order: Totals, stage = stageOf(order)): Total {
   const price = stage === 'balance' ? order.presellOrder?.pay_price : order.pay_price
   return { label: LABELS[stage], price, isPlain: stage === 'refunded' }
 }
+
+/** Stores and invoices see what has been paid of a presale, not what is still to come. */
+export function paidLine(order: Totals) {
+  const stage = stageOf(order)
+  return totalLine(order, stage === 'balance' ? 'lapsed' : stage)
+}

@@ -2,7 +2,7 @@ import type { Sale } from '@/api/records/sale'
 import { REMARK } from '@/components/merchantOrder/steps'
 import type { ActionButton } from '@/components/order/buttons'
 import { isPaid, isTransferred, isUnpaid, stageOf, waitOf, type Stage, type Wait } from '@/components/order/stage'
-import { isTransfer, payName, totalLine } from '@/components/order/totals'
+import { isTransfer, payName } from '@/components/order/totals'
 
 const OTHER = '订单详情'
 const TITLES: Record<Stage, string> = {
@@ -60,12 +60,6 @@ export const sumRows = (order: Sale): Row[] => [
 export function paymentOf(order: Sale) {
   if (isPaid(order)) return payName(order)
   return isTransferred(order) ? undefined : '未支付'
-}
-
-/** The store sees what has been paid of a presale, not what is still to come. */
-export function totalOf(order: Sale) {
-  const stage = stageOf(order)
-  return totalLine(order, stage === 'balance' ? 'lapsed' : stage)
 }
 
 export type Step = 'price' | 'voucher' | 'remark' | 'desktop' | 'ship' | 'audit'

@@ -73,7 +73,7 @@ export function tiles({ lately30, yesterday }: StoreFigures) {
     tile('访客数', 'fk', 'visitUser'),
     tile('询盘数', 'xp', 'phone_num'),
     tile('订单数', 'dd', 'payOrderNum'),
-    tile('交易额', 'jy', 'payOrderPrice', '¥ '),
+    tile('交易额', 'jy', 'payOrderPrice', '¥'),
   ]
 }
 

@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest'
 import type { Order, OrderProduct } from '@/api/records/order'
+import { totalLine } from '@/components/order/totals'
 import { timeOf } from '@/utils/dates'
-import { fairDays, parseList } from './fair'
+import { amountRows } from './amounts'
+import { fairDays, ownsBooth, parseList } from './fair'
 import { refundControls, refundToShow } from './refunds'
 import { headOf, statusCard } from './status'
 
@@ -67,6 +69,35 @@ test.for<[Order, isRunning: boolean, told: string]>([
 ])('the buyer is told first: %$', ([order, isRunning, told]) => {
   const { title = '', price = '', lines = [] } = statusCard(order, isRunning, NOW) ?? {}
   expect([headOf(order).title, title, price, lines[0] ?? ''].join(' ')).toBe(told)
+})
+
+test.for<[what: string, Partial<Order>]>([
+  ['not paid', { paid: 0 }],
+  ['cancelled', { paid: 0, is_del: 1 }],
+  ['with a transfer under way', { paid: 2 }],
+  ['not paid in time', { status: 11 }],
+  ['with the balance due', { status: 10 }],
+])('the amounts of a presale add up: %s', ([, stage]) => {
+  const amounts = { old_price: '500.00', coupon_price: '20.00', pay_postage: '0.00', discount_price: '0.00' }
+  const presellOrder = { pay_price: '380.00', final_start_time: '', final_end_time: '' }
+  const order = orderOf({ activity_type: 2, ...amounts, presellOrder, ...stage })
+  const sum = amountRows(order).reduce((sum, [label, amount]) => {
+    const figure = Number(amount.replace('¥', ''))
+    return sum + (label === '已付定金：' ? -figure : figure)
+  }, 0)
+  expect(sum).toBe(Number(totalLine(order).price))
+})
+
+test('a booth is the buyer’s once it is paid, or the receipt of a transfer is there', () => {
+  const booths = [{}, { paid: 2 }, { paid: 0 }, { paid: 2, duigong_aduit: 2 }, { paid: 0, is_del: 1 }, { status: -1 }]
+  expect(booths.map((order) => ownsBooth(orderOf(order, { czs_id: 1 })))).toEqual([
+    true,
+    true,
+    false,
+    false,
+    false,
+    false,
+  ])
 })
 
 test.for([

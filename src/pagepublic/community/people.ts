@@ -15,8 +15,8 @@ export interface KnownPerson {
 
 export interface PeopleKind {
   title: string
-  /** What stands behind those whom one can neither follow nor leave here. */
-  mark?: string
+  /** All are marked as followed; one can neither follow nor leave them here. */
+  isFollowed?: true
   fetch(paging: Paging): Promise<Reply<{ list: KnownPerson[]; count: number }>>
 }
 
@@ -43,4 +43,4 @@ const listing =
   }
 
 export const FOLLOWED: PeopleKind = { title: '我的关注', fetch: listing(communityFocusList, followedPerson) }
-export const FANS: PeopleKind = { title: '我的粉丝', mark: '已关注', fetch: listing(communityFansList, fan) }
+export const FANS: PeopleKind = { title: '我的粉丝', isFollowed: true, fetch: listing(communityFansList, fan) }

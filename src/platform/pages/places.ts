@@ -70,7 +70,7 @@ export function usePlaces(page: OpenPage) {
     const { frame } = page
     if (!frame || !moved.size) return
     for (const scroller of moved) {
-      const isList = scroller.clientHeight > frame.clientHeight / 2 && !scroller.closest('[role=dialog]')
+      const isList = scroller.clientHeight > frame.clientHeight / 3 && !scroller.closest('[role=dialog]')
       if (!isList || !frame.contains(scroller)) continue
       const way = pathTo(scroller, frame).join()
       page.places = page.places.filter(({ path, depth }) => path.slice(0, depth).join() !== way)
