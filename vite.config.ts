@@ -54,7 +54,11 @@ export default defineConfig(({ command, mode }) => {
               // On a phone's network files cost more than bytes: all that the first screen needs is one of each kind,
               { name: 'start', test: /\/src\/(main\.ts|pages\/index\/index\.vue)/, priority: 2 },
               // one of what the home tab adds after it,
-              { name: 'home', test: /\/src\/(pages\/index\/|components\/(Publish|ExhibitorPush)\.vue)/, priority: 2 },
+              {
+                name: 'home',
+                test: /\/src\/(pages\/index\/|components\/(Publish|ExhibitorPush|IntegralBtn|StoreVipBar)\.vue)/,
+                priority: 2,
+              },
               // and one of what most pages share.
               { name: 'shared', test: /\/(src|node_modules)\//, minShareCount: 4, priority: 1 },
             ],

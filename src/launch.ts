@@ -20,6 +20,7 @@ import { $push } from '@/services/push'
 import { followSession, withoutWord } from '@/services/request'
 import { $getStorage, $removeStorage, $setStorage } from '@/services/storage'
 import { useStore } from '@/store/app'
+import { dropOldThings } from '@/store/belongings'
 import { refreshConfig } from '@/store/config'
 import { bindDevice, resumeSession, startSession } from '@/store/session'
 import { toDate } from '@/utils/dates'
@@ -50,6 +51,7 @@ export function launch(query: { account?: string; pwd?: string }, firstPage: Pro
   oneClick?.setAuthSDKInfo(ONE_CLICK_KEYS[globalData.platform])
   if (!isReturn) void showRedEnvelope(splash)
   renewDay()
+  dropOldThings()
 }
 
 /** What an earlier version of the app has stored of the user is read like an answer. */

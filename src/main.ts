@@ -35,7 +35,7 @@ async function main() {
   sendHeld()
   followAddress(signInFromLink)
   // While developing, each page is compiled when it is first opened.
-  if (import.meta.env.PROD) setTimeout(() => void fetchAhead(), FETCH_AHEAD_AFTER)
+  if (import.meta.env.PROD) setTimeout(() => void fetchAhead().catch(() => {}), FETCH_AHEAD_AFTER)
 }
 
 void main()

@@ -13,7 +13,7 @@ import { runClock } from './platform/clock'
 import { ignoreRejections, lockPortrait, onVisibility } from './platform/device'
 import { followKeyboard } from './platform/keyboard'
 import { $showToast } from './platform/messages'
-import { inTime, onOnline } from './platform/network'
+import { inTime, onOnline, savesData } from './platform/network'
 import { openLink } from './platform/pages/links'
 import { haveFrozen, openMemory, rememberedPages, type TabShelf } from './platform/pages/memory'
 import { appVisible, endPages, relaunch, restorePages, setUpPages } from './platform/pages/stack'
@@ -33,9 +33,11 @@ async function fetchPage(route: string) {
   return page
 }
 
-/** Fetches all other pages while the user looks at the first one, so that a tap opens a page at once. */
+/** Fetches what the user may open next while he looks at the first page, so that a tap opens it at once. */
 export async function fetchAhead() {
-  for (const { path } of pages) {
+  if (savesData()) return
+  const { nextPages } = await import('./pageFiles')
+  for (const path of nextPages(Number(useStore().userInfo.mer_id) > 0)) {
     const route = path.slice(1)
     if (!fetched.has(route)) await fetchPage(route).catch(() => {})
   }

@@ -1,8 +1,9 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { back, open, pageStack, relaunch, switchTab, topPage } from '@/platform/pages/stack'
 import { $getStorage, $setStorage } from '@/services/storage'
 import { useStore } from '@/store/app'
+import { dropOldThings } from '@/store/belongings'
 import { bindReferrer, endSession, followUser, startSession } from '@/store/session'
 import { answered, arriveAt, openApp, restartApp } from './app'
 
@@ -164,4 +165,19 @@ test('what belongs to a user goes with him, and only he finds it again', async (
   endSession()
   signInAs(server, 1)
   expect([...found(), $getStorage('draft')]).toEqual(['', '', ''])
+})
+
+test('what a user has left waits for him for a month, without what the tabs showed him', async () => {
+  const { server } = await openApp({ user: 1, stored: { historyKeyWord: ['注塑机'], pageFind: { defaultList: [] } } })
+  endSession()
+  const left = () => JSON.stringify($getStorage('formerUser'))
+  expect(left()).toContain('注塑机')
+  expect(left()).not.toContain('pageFind')
+  const { now } = Date
+  const clock = vi.spyOn(Date, 'now').mockImplementation(() => now() + 31 * 24 * 3600_000)
+  onTestFinished(() => clock.mockRestore())
+  dropOldThings()
+  expect(left()).toBe('""')
+  signInAs(server, 1)
+  expect($getStorage('historyKeyWord')).toBe('')
 })

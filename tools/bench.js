@@ -92,6 +92,45 @@ try {
     return { page, devtools, ...drawn, js: script }
   }
 
+  /** Waits until the app has asked for nothing for a while. */
+  async function calm(/** @type {import('playwright').Page} */ page) {
+    let asked = Date.now()
+    const hear = () => (asked = Date.now())
+    page.on('request', hear)
+    while (Date.now() - asked < 3000) await page.waitForTimeout(200)
+    page.off('request', hear)
+  }
+
+  /** What a guest's phone asks for at a start, for ten products and for ten returns: how many requests, and their kB. */
+  async function countTraffic() {
+    const [start, products, returns] = [1, 2, 3].map(() => ({ requests: 0, kB: 0 }))
+    let part = start
+    const page = await context.newPage()
+    const devtools = await context.newCDPSession(page)
+    await devtools.send('Network.enable')
+    devtools.on('Network.loadingFinished', ({ encodedDataLength }) => {
+      // What comes from the cache has no length.
+      if (!part || !encodedDataLength) return
+      part.requests += 1
+      part.kB += encodedDataLength / 1000
+    })
+    await page.goto(usersApp)
+    await page.waitForSelector('[data-product]:not(:empty)')
+    await calm(page)
+    const ids = await page.$$eval('[data-product]', (cards) => cards.map((card) => card.dataset.product))
+    for (const id of [...new Set(ids)].slice(0, 10)) {
+      part = products
+      await page.evaluate((id) => void (location.hash = `#/pagePro/detail/index?id=${id}`), id)
+      await calm(page)
+      part = returns
+      await page.evaluate(() => history.back())
+      await calm(page)
+    }
+    await page.close()
+    return { start, products, returns }
+  }
+
+  const traffic = await countTraffic()
   const slow = await start(usersApp, SLOW_4G)
   await slow.page.close()
   const fast = await start(usersApp)
@@ -101,26 +140,35 @@ try {
   await devtools.send('Network.disable')
 
   // Lets the app fetch its other pages first.
-  let asked = Date.now()
-  page.on('request', () => (asked = Date.now()))
-  while (Date.now() - asked < 3000) await page.waitForTimeout(500)
+  await calm(page)
 
-  /** Goes to another page of the app and gives the time until it is drawn. */
+  /** Goes to another page of the app and gives the times until the cards in sight are drawn, and all of them. */
   const go = (/** @type {string} */ path, /** @type {number} */ cards) =>
     page.evaluate(async ([path, cards]) => {
       const begin = performance.now()
       if (path) location.hash = path
       else history.back()
-      const isThere = () => document.querySelectorAll('section.page:not([inert]) [data-product]').length >= cards
-      const turned = () => (path ? location.hash === path : location.hash !== '#/demo/cards') && isThere()
-      while (!turned()) await new Promise((resolve) => setTimeout(resolve))
-      await new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)))
-      return performance.now() - begin
+      const find = (/** @type {string} */ which) => [
+        ...document.querySelectorAll(`section.page:not([inert]) [data-product]${which}`),
+      ]
+      const until = async (/** @type {() => boolean} */ isDone) => {
+        while (!isDone()) await new Promise((resolve) => setTimeout(resolve))
+        await new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)))
+        return performance.now() - begin
+      }
+      const turned = () => (path ? location.hash === path : location.hash !== '#/demo/cards')
+      const isInSight = (/** @type {Element} */ card) => card.getBoundingClientRect().top < innerHeight
+      return {
+        sight: await until(() => turned() && find('').length >= cards && !find(':empty').some(isInSight)),
+        all: await until(() => find(':not(:empty)').length >= cards),
+      }
     }, /** @type {const} */ ([path, cards]))
-  const timings = { open: [0], back: [0] }
+  const timings = { open: [0], openAll: [0], back: [0] }
   for (let round = 0; round < ROUNDS; round++) {
-    timings.open[round] = await go('#/demo/cards', CARDS)
-    timings.back[round] = await go('', 1)
+    const { sight, all } = await go('#/demo/cards', CARDS)
+    timings.open[round] = sight
+    timings.openAll[round] = all
+    timings.back[round] = (await go('', 1)).sight
   }
   // The first opening fetches the rows.
   const middle = (/** @type {number[]} */ times) => times.slice(1).sort((a, b) => a - b)[(ROUNDS - 1) >> 1] ?? 0
@@ -181,20 +229,25 @@ try {
   const after = await heap()
 
   console.log(
-    JSON.stringify({
-      frame: fast.frame,
-      taps: fast.taps,
-      start: fast.products,
-      frame4g: slow.frame,
-      start4g: slow.products,
-      open: Math.round(middle(timings.open)),
-      back: Math.round(middle(timings.back)),
-      plan: Math.round(middle(plans.map(({ drawn }) => drawn))),
-      planFrames: Math.round(middle(plans.map(({ frames }) => frames))),
-      js: Math.round(fast.js / 1000),
-      heap: Number(after.toFixed(1)),
-      heapBefore: Number(before.toFixed(1)),
-    }),
+    JSON.stringify(
+      {
+        frame: fast.frame,
+        taps: fast.taps,
+        start: fast.products,
+        frame4g: slow.frame,
+        start4g: slow.products,
+        open: Math.round(middle(timings.open)),
+        openAll: Math.round(middle(timings.openAll)),
+        back: Math.round(middle(timings.back)),
+        plan: Math.round(middle(plans.map(({ drawn }) => drawn))),
+        planFrames: Math.round(middle(plans.map(({ frames }) => frames))),
+        js: Math.round(fast.js / 1000),
+        heap: after,
+        heapBefore: before,
+        traffic,
+      },
+      (_, value) => (typeof value === 'number' ? Number(value.toFixed(1)) : value),
+    ),
   )
 } finally {
   await browser.close()

@@ -43,6 +43,16 @@ const CROSS =
   '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 60 60"><circle cx="30" cy="30" r="29" fill="#0008"/>' +
   '<path d="M20 20l20 20M40 20L20 40" stroke="#fff" stroke-width="4" stroke-linecap="round"/></svg>'
 
+/** The storage gives a picture just large enough to fill a place. Users' own it gives as they are, here. */
+function inSize(svg: string, wanted = '') {
+  const [, w, h] = /^image\/resize,m_mfit,w_(\d+),h_(\d+)$/.exec(wanted) ?? []
+  if (!w || !h) return svg
+  return svg.replace(/width="(\d+)" height="(\d+)"/, (_, width, height) => {
+    const scale = Math.min(1, Math.max(Number(w) / width, Number(h) / height))
+    return `width="${Math.round(width * scale)}" height="${Math.round(height * scale)}"`
+  })
+}
+
 const policy = {
   policy: 'c2FtcGxl',
   AccessKeyId: 'sample',
@@ -69,7 +79,7 @@ export default ((app, world) => {
   app.get('/pictures/qr.svg', (context) => drawing(context, renderSVG(context.req.query('text') ?? '')))
   app.get('/pictures/*', async (context, next) => {
     const picture = drawPicture(context.req.path, new URL(context.req.url).searchParams)
-    return picture ? drawing(context, picture) : next()
+    return picture ? drawing(context, inSize(picture, context.req.query('x-oss-process'))) : next()
   })
   app.get('/uploads/def/miniProgram/callPhone.png', (context) => drawing(context, PHONE))
   app.get('/uploads/def/h5/multiply-back.png', (context) => drawing(context, CROSS))

@@ -26,6 +26,7 @@ export function useSections({ scroller, edge = () => 0 }: Options = {}) {
   /** The section that the user has chosen; it stays marked until they scroll by themselves. */
   let chosen: string | undefined
   const { start } = useTimer()
+  const first = useTimer()
 
   const sections = () =>
     [...(box()?.querySelectorAll<HTMLElement>('[data-section]') ?? [])].filter(({ offsetHeight }) => offsetHeight)
@@ -62,9 +63,11 @@ export function useSections({ scroller, edge = () => 0 }: Options = {}) {
       (box, _, onCleanup) => {
         for (const [name, listen] of Object.entries(events)) box?.addEventListener(name, listen, { passive: true })
         onCleanup(() => {
+          first.stop()
           for (const [name, listen] of Object.entries(events)) box?.removeEventListener(name, listen)
         })
-        if (box) mark()
+        // In a task of its own, as it takes the whole page's layout.
+        if (box) first.start(mark, 0)
       },
       { immediate: true, flush: 'post' },
     )

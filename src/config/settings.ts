@@ -32,6 +32,8 @@ export const SERVER_ZONE = import.meta.env.VITE_SERVER_ZONE ?? '+08:00'
 export const WEB_HOSTS = (import.meta.env.VITE_WEB_HOSTS ?? '').split(' ').filter(Boolean)
 /** Hosts besides the server's own where the company keeps what users upload, separated by blanks. */
 export const FILE_HOSTS = (import.meta.env.VITE_FILE_HOSTS ?? '').split(' ').filter(Boolean)
+/** What only the addresses of such files contain. The sample server keeps them among its own. */
+export const STORED = isSample ? ['/pictures/', '/storage/'] : FILE_HOSTS.map((host) => `//${host}/`)
 
 /** Keys of the number-authentication service for one-click sign-in. */
 export const ONE_CLICK_KEYS = {

@@ -1,6 +1,6 @@
 /**
- * Whose each thing is that the app keeps on the phone: the phone's own, or the user's, which goes with him. Users' phones
- * hold these names already, so they stay.
+ * Whose each thing is that the app keeps on the phone: the phone's own, the user's, which goes with him and comes back, or
+ * the session's, which ends with it. Users' phones hold these names already, so they stay.
  */
 export const storedKeys = {
   android_consent: 'phone',
@@ -28,8 +28,8 @@ export const storedKeys = {
   // What one page leaves for another.
   tabbarIndex: 'phone',
 
-  token: 'user',
-  userInfo: 'user',
+  token: 'session',
+  userInfo: 'session',
   globalNoticeData: 'user',
   /** The red envelope on which he has been congratulated. */
   seenRedEnvelope: 'user',
@@ -38,9 +38,9 @@ export const storedKeys = {
   spread_uid: 'user',
 
   // What the tabs showed last, with whom he follows.
-  pageIndex: 'user',
-  pageFind: 'user',
-  pageShop: 'user',
+  pageIndex: 'session',
+  pageFind: 'session',
+  pageShop: 'session',
 
   // What he has searched for.
   historyKeyWord: 'user',
@@ -67,7 +67,7 @@ export const storedKeys = {
 
   /** What the user before has left: see `leaveThings`. */
   formerUser: 'phone',
-} satisfies Record<string, 'phone' | 'user'>
+} satisfies Record<string, 'phone' | 'user' | 'session'>
 
 type Name = keyof typeof storedKeys
 /** Some things are kept once for each product, whose number follows the name. */

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { saveToAlbum } from './media'
+import { chooseImage, saveToAlbum } from './media'
 import { startRun } from './run'
 import { useVendors } from './vendors'
 
@@ -18,4 +18,18 @@ test('an album gets pictures only, under a name that says so', async () => {
 
   await expect(saveToAlbum(addressOf('PK\u0003\u0004 an app', 'image/png'))).rejects.toThrow()
   expect(album).toHaveLength(1)
+})
+
+test('a photograph becomes smaller, unless only the original will do', async () => {
+  startRun()
+  const canvas = Object.assign(document.createElement('canvas'), { width: 2400, height: 1200 })
+  canvas.getContext('2d')!.fillRect(0, 0, 900, 900)
+  const content = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/jpeg', 1))
+  useVendors({ pickFiles: async () => [new File([content!], 'a.jpg', { type: 'image/jpeg' })] })
+  const widthOf = async (choice?: Parameters<typeof chooseImage>[0]) => {
+    const [picked] = await chooseImage(choice)
+    return (await createImageBitmap(picked!.file)).width
+  }
+  expect(await widthOf()).toBe(1920)
+  expect(await widthOf({ sizeType: ['original'] })).toBe(2400)
 })

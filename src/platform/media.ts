@@ -1,5 +1,6 @@
 import { platformName } from './device'
 import { readFile, saveFile } from './files'
+import { whileBusy } from './messages'
 import { PhoneError, vendors, type PermissionKind, type PictureSource } from './vendors'
 
 export interface PickedFile {
@@ -41,7 +42,8 @@ export async function chooseImage({
 }: { count?: number; sizeType?: ('original' | 'compressed')[] } = {}): Promise<PickedFile[]> {
   await ensureAccess('camera')
   const files = await pick('image', count, ['album', 'camera'])
-  return (sizeType.includes('original') ? files : await Promise.all(files.map(compress))).map(picked)
+  const small = sizeType.includes('compressed') ? await whileBusy('加载中...', () => compressAll(files)) : files
+  return small.map(picked)
 }
 
 /**
@@ -101,6 +103,13 @@ async function compress(file: File) {
   // A photograph takes some 50 MB until then.
   picture.close()
   return small.size < file.size ? small : file
+}
+
+/** One after the other, as each takes that much. */
+async function compressAll(files: File[]) {
+  const small: File[] = []
+  for (const file of files) small.push(await compress(file))
+  return small
 }
 
 /** The picture's own size. */

@@ -1,6 +1,7 @@
 import { BASE_URL, FILE_HOSTS, TIMEOUT, TOKEN_HEADER } from '@/config/settings'
 import { hearClock, phoneTime } from './clock'
 import { followRun, perRun } from './run'
+import { nextTask } from './task'
 
 export interface HttpReply {
   statusCode: number
@@ -109,6 +110,9 @@ export function isOwnFile(address: string) {
   }
 }
 
+/** Such as the plan of a fair with its 3000 booths. */
+const LONG_ANSWER = 200_000
+
 /** Sends a request. Rejects only when no reply came. */
 export async function sendRequest(address: string, init: RequestInit): Promise<HttpReply> {
   return inTime(TIMEOUT.request, async (signal) => {
@@ -124,7 +128,11 @@ export async function sendRequest(address: string, init: RequestInit): Promise<H
     const reply = await state.transport.request(request)
     const header = Object.fromEntries(reply.headers)
     hearClock(header, sent)
-    return { statusCode: reply.status, data: parse(await reply.text()), header }
+    const text = await reply.text()
+    const data = parse(text)
+    // To read all that it says takes a task of its own.
+    if (text.length > LONG_ANSWER) await nextTask()
+    return { statusCode: reply.status, data, header }
   })
 }
 
@@ -179,6 +187,9 @@ export async function downloadFile(address: string) {
 }
 
 export const openSocket = (address: string) => state.transport.socket(resolveAddress(address, 'ws'))
+
+/** Whether the user has asked the browser to spare his traffic. Not every one tells. */
+export const savesData = () => (navigator as { connection?: { saveData?: boolean } }).connection?.saveData === true
 
 /** Tells when the phone has a network again. */
 export function onOnline(back: () => void) {

@@ -1,10 +1,10 @@
 import { computed, ref } from 'vue'
 import { zhProduct, zhTopicList2 } from '@/api/fairs'
 import type { Fair, ReviewTopic } from '@/api/records/fair'
+import { onReturn } from '@/composables/absence'
 import { useRecord } from '@/composables/record'
 import { MAGAZINE_STORE } from '@/config/settings'
 import { onChange } from '@/platform/pages/changes'
-import { onShow } from '@/platform/pages/lifecycle'
 import { open } from '@/platform/pages/stack'
 import { openMaps } from '@/services/openMaps'
 import { $checkLogin } from '@/services/request'
@@ -14,7 +14,7 @@ import { timesOf } from './times'
 export const isConference = ({ product }: { product: Pick<Fair['product'], 'sys_labels'> }) =>
   product.sys_labels === CONFERENCE
 
-/** A fair or conference with the themes of its earlier editions, read again whenever its page comes back to the top. */
+/** A fair or conference with the themes of its earlier editions. */
 export function useFair(id: string) {
   const topics = ref<ReviewTopic[]>([])
   const record = useRecord(() => {
@@ -26,9 +26,9 @@ export function useFair(id: string) {
     return zhProduct(id)
   })
   const load = () => record.load()
-  // A ticket may have been bought, or a profile completed.
-  onShow(() => void (record.data && load()))
-  onChange('exhibitors', load)
+  // Somebody else may be looking, a ticket may have been bought, or a profile completed.
+  onChange(['session', 'orders', 'exhibitors'], load)
+  onReturn(load)
   const times = computed(() => record.data && timesOf(record.data))
   return { record, topics, times, load }
 }

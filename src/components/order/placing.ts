@@ -120,6 +120,7 @@ export function usePlacing(way: Way) {
     message.start(() => (isOnTop(page) ? void step() : (failed.value = true)), MESSAGE)
   /** What can't be had any more may have been ordered, although no answer came. */
   async function refuse() {
+    tellChange('orders')
     try {
       if (!(await followSent())) await way.refused()
     } catch {
@@ -138,6 +139,8 @@ export function usePlacing(way: Way) {
     try {
       made ??= await whileBusy('提交中...', () => sendOnce(ORDER, hash, () => ordercreate(order), newestOrder))
     } catch {
+      // What is for sale on the pages below may be gone, or the user's.
+      tellChange('orders')
       await way.renew?.()
       // Without an indicator, which would take the place of the reason.
       return ask()

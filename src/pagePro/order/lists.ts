@@ -3,10 +3,13 @@ import { orderlist, ordernumber } from '@/api/orders'
 import type { Order } from '@/api/records/order'
 import type { OrderCounts } from '@/api/records/user'
 import { orderRefundList } from '@/api/refunds'
+import { stageOf } from '@/components/order/stage'
 import { togetherOf, unpaidOrders } from '@/components/order/together'
+import { onReturn } from '@/composables/absence'
 import { latestOnly } from '@/composables/latest'
 import { useLoader } from '@/composables/loader'
 import { usePagedList } from '@/composables/pagedList'
+import { onChange } from '@/platform/pages/changes'
 import { kept } from '@/platform/pages/lifecycle'
 import { REFUNDS, tabs } from './tabs'
 
@@ -41,18 +44,33 @@ export function useOrderLists(type: string) {
     counts.value = { ...counts.value, ...reply.data }
     unpaid.value = reply.data?.noPay > 1 ? ((await fetchUnpaid()) ?? unpaid.value) : []
   })
-  /** The counts come after the rows, since any answer ends the loading indicator. */
-  const thenCount = (rows: Promise<void>) => rows.finally(() => void count())
+  // The lists see to their rows themselves.
+  onReturn(count)
+  function andCount(rows: Promise<void>) {
+    void count()
+    return rows
+  }
 
   function reload() {
     for (const list of lists) list.reset()
-    return thenCount(shown().load(filter()))
+    return andCount(shown().load(filter()))
   }
 
   function change(place: number) {
     current.value = place
-    if (shown().state.page === 1) void thenCount(shown().show(filter()))
+    if (shown().state.page === 1) void andCount(shown().show(filter()))
   }
+
+  /** Takes in what has changed, without a word, since somebody is still telling how it went. */
+  function renew() {
+    for (const list of lists) if (list !== shown()) list.reset()
+    return andCount(shown().renew())
+  }
+  // A store may have gone on with an order meanwhile.
+  onChange('stage', ({ order_id, stage }) => {
+    const isOther = (row: Order) => String(row.order_id) === String(order_id) && stageOf(row) !== stage
+    if (orders.some(({ state }) => state.data.some(isOther))) void renew()
+  })
 
   return {
     current,
@@ -67,17 +85,13 @@ export function useOrderLists(type: string) {
       counts.value = {}
       return reload()
     },
-    /** Takes in what has changed, without a word, since somebody is still telling how it went. */
-    renew() {
-      for (const list of lists) if (list !== shown()) list.reset()
-      return thenCount(shown().renew())
-    },
+    renew,
     change,
     /** A tab that is left by a tap is fetched again when it shows next; one that is swiped away keeps its rows. */
     choose(place: number) {
       shown().expire()
       change(place)
     },
-    pull: () => thenCount(shown().refresh(filter())),
+    pull: () => andCount(shown().refresh(filter())),
   }
 }

@@ -72,7 +72,7 @@ test('what changes elsewhere changes its card, and leaves the others in their pl
 
 test('a guest who goes back at once is not led to the sign-in by what the page would have asked next', async () => {
   const { server } = await openApp()
-  server.control.fail({ path: '/api/order/list', delay: 100 })
+  server.control.fail({ path: '/api/order', delay: 100 })
   await open(LIST)
   await drawn()
   back()
@@ -83,8 +83,9 @@ test('a guest who goes back at once is not led to the sign-in by what the page w
 test('what the store has done meanwhile shows on coming back', async () => {
   const { server, order } = await start(`${LIST}?type=0`, ({ status, paid }) => status === 0 && paid === 1)
   await expect.poll(rows).toBe(5)
-  await open('/pages/version/index')
   server.control.ship(order.order_id)
+  await open('/pagePro/orderdetail/index', { order_id: order.order_id })
+  await answered()
   back()
   await expect.poll(rows).toBe(4)
 })

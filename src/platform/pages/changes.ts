@@ -1,6 +1,6 @@
 import { onUnmounted } from 'vue'
 import { createBus } from '../bus'
-import { onHide, onShow, usePage } from './lifecycle'
+import { onShow, usePage } from './lifecycle'
 import { isDrawn } from './stack'
 
 type Id = string | number
@@ -14,6 +14,8 @@ export interface Changes {
   addresses: void
   invoiceTitles: void
   orders: void
+  /** An order was read: where it stands now. */
+  stage: { order_id: Id; stage: string }
   /** Positions that were bought in rankings. */
   positions: void
   /** Received, by its id. */
@@ -43,17 +45,8 @@ export const tellChange = <Name extends keyof Changes>(
   ...[detail]: Changes[Name] extends void ? [] : [detail: Changes[Name]]
 ) => changes.emit(name, detail)
 
-interface Listening {
-  /** Others change it too, of which nobody tells: whenever the page shows again, it may have changed. */
-  elsewhere?: boolean
-}
-
 /** Hears of changes at once while the page can be seen, and otherwise when it shows again: then once for several. */
-export function onChange<Name extends keyof Changes>(
-  names: Name | Name[],
-  renew: (detail: Changes[Name]) => unknown,
-  { elsewhere = false }: Listening = {},
-) {
+export function onChange<Name extends keyof Changes>(names: Name | Name[], renew: (detail: Changes[Name]) => unknown) {
   const page = usePage()
   const missed = new Set<Changes[Name]>()
   for (const name of [names].flat()) {
@@ -64,7 +57,6 @@ export function onChange<Name extends keyof Changes>(
       }),
     )
   }
-  if (elsewhere) onHide(() => missed.add(undefined as Changes[Name]))
   onShow(() => {
     const details = [...missed]
     missed.clear()
