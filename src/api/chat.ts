@@ -1,7 +1,7 @@
 import { get, type Id, type Listed, type Paging, path } from '@/services/request'
-import { readMessage } from './readers/chat'
-import { takingList } from './readers/fill'
-import type { ChatMessage } from './records/chat'
+import { readMessage, readPresale } from './readers/chat'
+import { identified, taking, takingList } from './readers/fill'
+import type { ChatMessage, PresaleCard } from './records/chat'
 
 export const serviceUserList = (merId: Id) => get(path`/api/service/user_list/${merId}`)
 export const serviceList = () => get('/api/service/list')
@@ -12,3 +12,7 @@ export const getChatRecord = (merId: Id, data: Paging) =>
 export const getMerHistory = (uid: Id, merId: Id, data: Paging & { last_id: Id }) =>
   get<Listed<ChatMessage>>(path`/api/service/mer_history/${merId}/${uid}`, data).then(takingList(readMessage))
 export const getDeepseek = () => get('/api/user/v2/get_deepseek')
+export const getPresellProductDetail = (presellId: Id) =>
+  get<PresaleCard>(path`/api/store/product/presell/detail/${presellId}`)
+    .then(identified({ product_presell_id: presellId }))
+    .then(taking(readPresale))

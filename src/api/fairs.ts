@@ -1,10 +1,10 @@
 import { get, type Id, type Listed, type Paging, path } from '@/services/request'
 import { readFair, readJoined, readReviewTopic } from './readers/fairs'
 import { identified, taking, takingList, takingRows } from './readers/fill'
-import { readAreaContent, readBoothDetail, readPlan } from './readers/plans'
+import { readAreaContent, readBoothDetail, readPlan, readVectorPlan } from './readers/plans'
 import { readPeriod } from './readers/posts'
 import type { MerchantRow } from './records/company'
-import type { AreaContent, BoothDetail, FairPlan } from './records/exhibition'
+import type { AreaContent, BoothDetail, FairPlan, VectorPlan } from './records/exhibition'
 import type { Fair, ReviewTopic } from './records/fair'
 import type { FairFilter, FairPeriod } from './records/post'
 
@@ -35,3 +35,6 @@ export const zhSkuList = (data: { product_id: Id; no: number; level: number }) =
   get<AreaContent>('/api/store/product/zh_sku_list', data).then(taking(readAreaContent))
 export const skuInfo = (data: { product_id: Id; unique: string }) =>
   get<BoothDetail>('/api/store/product/zh_one_sku', data).then(taking(readBoothDetail))
+/** A trade fair's detail is its floor plan. */
+export const exhibitorSvgInfo = (data: { product_id: Id; product_type: number }) =>
+  get<VectorPlan>('/api/store/product/detailinfo', data).then(taking(readVectorPlan))

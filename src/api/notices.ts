@@ -1,11 +1,8 @@
 import { get, type Id, type Listed, type Paging } from '@/services/request'
 import { readNotice } from './readers/chat'
-import { taking, takingList } from './readers/fill'
-import { readNotices } from './readers/home'
+import { takingList } from './readers/fill'
 import type { SystemNotice } from './records/chat'
-import type { NoticeData } from './records/home'
 
-export const getNoticeList = () => get<NoticeData>('/api/article/tanchuang_list').then(taking(readNotices))
 export const update_tongzhi = (data: { is_tongzhi: number }) => get('/api/user/update_tongzhi', data)
 /** Notices of the server, or with `type` 1 the user's own feedback. */
 export const msgList = <Row = SystemNotice>(data: Paging & { type: number }) =>

@@ -1,16 +1,9 @@
 import { get, type Id, type Listed, type Paging, path } from '@/services/request'
-import { readPresale } from './readers/chat'
 import { fill, identified, taking, takingList, takingRows } from './readers/fill'
-import { readVectorPlan } from './readers/plans'
-import { readFairRow } from './readers/posts'
 import { readDetail, readProduct, readProductRow, readRanking, readReviews } from './readers/products'
-import { readEverything } from './readers/search'
-import type { PresaleCard } from './records/chat'
-import type { VectorPlan } from './records/exhibition'
-import type { FairRow } from './records/post'
 import type { Product, ProductDetail, ProductRow, Ranking } from './records/product'
 import type { ReviewCounts, Reviews } from './records/review'
-import type { EverythingFound, GoodsFilter, GoodsQuery, HotKeyword } from './records/search'
+import type { GoodsFilter, GoodsQuery, HotKeyword } from './records/search'
 
 const detail = <Detail>(data: { product_id?: Id; product_type?: Id }) =>
   get<Detail>('/api/store/product/detailinfo', data)
@@ -18,17 +11,10 @@ export const detailinfo = (data: { product_id: Id; product_type?: Id }) =>
   detail<ProductDetail>(data)
     .then(identified({ product_id: data.product_id }))
     .then(taking(readDetail))
-/** A trade fair's detail is its floor plan. */
-export const exhibitorSvgInfo = (data: { product_id: Id; product_type: number }) =>
-  detail<VectorPlan>(data).then(taking(readVectorPlan))
 export const getProductDetail = (productId: Id) =>
   get<Product>(path`/api/store/product/detail/${productId}`)
     .then(identified({ product_id: productId }))
     .then(taking(readProduct))
-export const getPresellProductDetail = (presellId: Id) =>
-  get<PresaleCard>(path`/api/store/product/presell/detail/${presellId}`)
-    .then(identified({ product_presell_id: presellId }))
-    .then(taking(readPresale))
 export const goodsSku = (productId: Id) => get(path`/api/store/product/sku_data/${productId}`)
 export const productPlanSku = (productId: Id) => get(path`/api/store/product/detail2/${productId}`)
 export const getEvaluateList = (data: Paging & { type: keyof ReviewCounts }, productId: Id) =>
@@ -38,11 +24,6 @@ export const getEvaluateList = (data: Paging & { type: keyof ReviewCounts }, pro
 export const searchList = (data: Paging & GoodsFilter) =>
   get<Listed<ProductRow>>('/api/product/spu/lst', data).then(takingList(readProductRow))
 export const spulst = searchList
-/** The same list gives trade fairs and conferences, by their labels. */
-export const searchFairs = (data: Paging & GoodsFilter & { sys_labels: string }) =>
-  get<Listed<FairRow>>('/api/product/spu/lst', data).then(takingList(readFairRow))
-export const allSearchList = (data: Paging & { keyword: string }) =>
-  get<EverythingFound>('/api/product/spu/alllist', data).then(taking(readEverything))
 export const searchHotKeyword = () =>
   get<HotKeyword[]>('/api/common/hot_keyword').then(takingRows((word) => fill(word, { keyword: '' })))
 export const recommend = (data: Paging & { mer_id: Id }) =>

@@ -1,4 +1,4 @@
-import { getNoticeList } from '@/api/notices'
+import { getNoticeList } from '@/api/home'
 import { readUser } from '@/api/readers/user'
 import type { NoticeData } from '@/api/records/home'
 import type { User } from '@/api/records/user'

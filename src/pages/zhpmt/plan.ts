@@ -1,5 +1,5 @@
 import { computed, ref, shallowRef, toRaw, watch } from 'vue'
-import { exhibitorSvgInfo } from '@/api/products'
+import { exhibitorSvgInfo } from '@/api/fairs'
 import type { PlanNode } from '@/api/records/exhibition'
 import { isWithin } from '@/components/fair/times'
 import { latestOnly } from '@/composables/latest'
