@@ -5,6 +5,7 @@ import { useTransport } from '@/platform/network'
 import { back, open, relaunch, setUpPages, topPage } from '@/platform/pages/stack'
 import { startRun } from '@/platform/run'
 import { openStorage } from '@/platform/storage'
+import { useVendors } from '@/platform/vendors'
 import { Failure, get, isLost, onSessionExpired, path, post, withoutWord } from '@/services/request'
 import { $getStorage, $setStorage } from '@/services/storage'
 
@@ -226,6 +227,15 @@ test('a failed HTTP reply is told a second later, further ones at once', async (
 test('what was turned away has not been done, what failed on the way may have been', () => {
   const isLostAt = (statusCode?: number) => isLost(new Failure({ statusCode }))
   expect([413, 502, undefined].map(isLostAt)).toEqual([false, true, true])
+})
+
+test.each([
+  ['without a network', false, false],
+  ['with one', true, true],
+])('what fails at once %s: may have been done: %s', async (_when, isOnline, mayBeDone) => {
+  useVendors({ isOnline: () => isOnline })
+  answers = [() => Promise.reject(new Error('offline'))]
+  expect(isLost(await failure(post('/api/a')))).toBe(mayBeDone)
 })
 
 const LOST = '操作失败，请检查网络后重试'

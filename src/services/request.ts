@@ -6,6 +6,7 @@ import { sendRequest, type HttpReply } from '@/platform/network'
 import { formatQuery } from '@/platform/pages/paths'
 import { followPage, open, topPage } from '@/platform/pages/stack'
 import { perRun } from '@/platform/run'
+import { vendors } from '@/platform/vendors'
 import { $getStorage } from '@/services/storage'
 import { readAnswer } from './answers'
 import { sentences } from './sentences'
@@ -48,6 +49,8 @@ export class Failure extends Error implements Partial<Reply>, Partial<HttpReply>
   isHere = () => true
   /** The user knows what it means for them. */
   isTold = false
+  /** The phone had no network, so that nothing has left it. */
+  isUnsent = false
   constructor(record: Partial<Reply> & Partial<HttpReply>) {
     super(record.message ?? '')
     Object.assign(this, record)
@@ -75,7 +78,8 @@ export const refusal = (message: string) => new Failure({ status: REFUSED, messa
 const isTurnedAway = ({ statusCode = 0 }: Failure) => statusCode >= 400 && statusCode < 500
 
 /** Whether the server may have done what it was asked all the same. */
-export const isLost = (error: unknown) => !(error instanceof Failure && (error.status || isTurnedAway(error)))
+export const isLost = (error: unknown) =>
+  !(error instanceof Failure && (error.status || error.isUnsent || isTurnedAway(error)))
 
 const LOST = '操作失败，请检查网络后重试'
 
@@ -106,6 +110,8 @@ export function told(message: string) {
 }
 
 const REPEAT_GUARD = 500
+/** Without a network a request fails within this time, in ms. */
+const AT_ONCE = 200
 const PROMPT_PAUSE = 5000
 const FAILURE_PAUSE = 1000
 
@@ -185,6 +191,8 @@ async function send<Data>(call: Call, method: string, body: string | undefined):
   const isCurrent = followSession()
   const isHere = followPage()
   const { isWordless } = state
+  const isOnline = vendors().isOnline()
+  const began = phoneTime()
   // What can't be named doesn't exist.
   if (!call.url) throw refusal('内容不存在或已下架')
   const fail = (record: ConstructorParameters<typeof Failure>[0]) => {
@@ -202,7 +210,9 @@ async function send<Data>(call: Call, method: string, body: string | undefined):
     })
   } catch (error) {
     void pauseAfterFailure()
-    throw fail({ message: error instanceof Error ? error.message : String(error) })
+    // Some phones tell nothing true about their network; then a request that leaves fails later than this.
+    const isUnsent = !isOnline && phoneTime() - began < AT_ONCE
+    throw Object.assign(fail({ message: error instanceof Error ? error.message : String(error) }), { isUnsent })
   }
   if (reply.statusCode !== 200) {
     const failure = fail(reply)

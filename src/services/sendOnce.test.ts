@@ -211,4 +211,8 @@ test('nobody pays again unasked while the provider may be late to tell', async (
   const again = pay(server.send)
   expect(await answer(true)).toBe('还没有查到上次支付的结果，仍要再次支付吗？')
   expect(await again).toHaveProperty('answer')
+
+  await lose('plan', 1, server.grown, PAYING)
+  await pass(90_000)
+  expect(await pay(server.send)).toHaveProperty('answer')
 })

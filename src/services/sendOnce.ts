@@ -18,6 +18,8 @@ interface Note {
 }
 /** So long a server may still be at work on what got no answer, in ms. */
 const AT_WORK = 30_000
+/** What hasn't turned up by then won't, in ms: nobody is asked about it any more. */
+const DOUBTED = 86_400_000
 /** Long enough that a clock set forward loses no note. */
 const KEPT = 7 * 86_400_000
 /** What got no answer is looked for after each of these pauses, in ms. */
@@ -57,6 +59,7 @@ const notes = () => $getStorage<Record<string, Note | undefined>>('beingSent') |
 const keep = (name: string, note?: Note) => $setStorage('beingSent', { ...notes(), [name]: note })
 /** Below zero where the clock was set back meanwhile. */
 const ageOf = (note: Note) => phoneTime() - note.time
+const isInDoubt = (note: Note) => ageOf(note) < DOUBTED
 const mayBeAtWork = (note: Note) => ageOf(note) < AT_WORK && ageOf(note) > -KEPT
 function find(name: string) {
   const note = notes()[name]
@@ -115,10 +118,10 @@ export async function takeSent(name: string, what: unknown, grown: Grown) {
   if (note?.hash !== hashOf(what)) return undefined
   const isOwn = isFromHere(note)
   const now = await read(grown, note.before)
-  if (now === undefined || note.before === undefined) throw new Failure({})
-  if (!hasRisen(now, note)) return undefined
-  replace(name, note)
-  return { grown: now, isOwn }
+  const isFound = hasRisen(now, note)
+  if (isFound || !isInDoubt(note)) replace(name, note)
+  else if (now === undefined || note.before === undefined) throw new Failure({})
+  return isFound ? { grown: now!, isOwn } : undefined
 }
 
 const run = perRun(() => ({ underWay: new Map<string, Promise<boolean>>() }))
@@ -183,7 +186,10 @@ async function attempt<Answer>(
       // Who has left without an answer is asked another time.
       if (isHere()) settle(earlier)
       if (!isNew) return undefined
-    } else if (before === undefined || earlier.before === undefined || mayBeAtWork(earlier) || words === PAYING) {
+    } else if (
+      isInDoubt(earlier) &&
+      (before === undefined || earlier.before === undefined || mayBeAtWork(earlier) || words === PAYING)
+    ) {
       // A provider may be late to tell of a payment.
       if (!(await asks(words.unsure))) return undefined
       doubt = earlier

@@ -78,7 +78,7 @@ export function usePayment({ due, act, order, paid }: Payment, isLeaving: () => 
 
   /** Who comes back to a payment whose result never came learns first what became of it. */
   const { busy: isLooking, submit: lookBack } = useSubmit(async () => {
-    if (!(await finishEarlier())) void $showToast('还没有收到上次支付的结果')
+    if (!(await finishEarlier()) && isOpen()) void $showToast('还没有收到上次支付的结果')
   })
   // While a payment is under way, its end tells what is due.
   onShow(() => {

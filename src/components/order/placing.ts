@@ -16,7 +16,7 @@ import { $showToast, whileBusy } from '@/platform/messages'
 import { tellChange } from '@/platform/pages/changes'
 import { isOnTop, kept, usePage } from '@/platform/pages/lifecycle'
 import { pageStack, redirect } from '@/platform/pages/stack'
-import { isRefusal, isSignedOut, type Reply } from '@/services/request'
+import { isRefusal, isSignedOut, tellFailure, type Reply } from '@/services/request'
 import { highest, sendOnce, takeSent, type Sent } from '@/services/sendOnce'
 import { hashText } from '@/utils/texts'
 
@@ -41,7 +41,8 @@ interface Way {
 
 /** As long as the server's reason shows, in ms. */
 const MESSAGE = 1500
-const ORDER = 'order'
+/** Whoever orders other goods doesn't ask for the same again. */
+const nameOf = (lines: string[]) => `order ${hashText([...lines].sort().join())}`
 const ORDERS = '/pagePro/order/index'
 
 const latestOrders = async () => (await orderlist({ status: '-2', page: 1, limit: 20, keyword: '' })).data.list
@@ -66,14 +67,19 @@ export function usePlacing(way: Way) {
   /** Tells what was ordered last. The price is another one each time, and so may be the line in the cart. */
   const ordered = kept('ordered', { hash: '', lines: [] as string[] })
   /** What was ordered in one go keeps this number, also when a store ships it in parts. */
-  const newestOrder = async (before?: number) =>
-    highest(
-      await latestOrders(),
+  async function newestOrder(before?: number) {
+    const orders = await latestOrders()
+    const linesIn = (group: number) =>
+      orders
+        .filter(({ group_order_id }) => group_order_id === group)
+        .flatMap(({ orderProduct }) => orderProduct.map((line) => lineOf(line.cart_info, line.product_num)))
+    return highest(
+      orders,
       ({ group_order_id }) => group_order_id,
       before,
-      ({ orderProduct }) =>
-        orderProduct.every((line) => ordered.value.lines.includes(lineOf(line.cart_info, line.product_num))),
+      ({ group_order_id }) => nameOf(linesIn(group_order_id)) === nameOf(ordered.value.lines),
     )
+  }
   async function openOrder(group: number) {
     const orders = await latestOrders().catch(() => [])
     const order = orders.find(({ group_order_id }) => group_order_id === group)
@@ -83,7 +89,8 @@ export function usePlacing(way: Way) {
   }
   /** Opens what was ordered from here without an answer. Fails where nobody can tell. */
   async function followSent() {
-    const sent = await takeSent(ORDER, ordered.value.hash, newestOrder)
+    const { hash, lines } = ordered.value
+    const sent = await takeSent(nameOf(lines), hash, newestOrder)
     if (sent) await openOrder(sent.grown)
     return Boolean(sent)
   }
@@ -137,8 +144,9 @@ export function usePlacing(way: Way) {
     const hash = hashText(JSON.stringify([answers, lines]))
     ordered.value = { hash, lines }
     try {
-      made ??= await whileBusy('提交中...', () => sendOnce(ORDER, hash, () => ordercreate(order), newestOrder))
-    } catch {
+      made ??= await whileBusy('提交中...', () => sendOnce(nameOf(lines), hash, () => ordercreate(order), newestOrder))
+    } catch (error) {
+      tellFailure(error)
       // What is for sale on the pages below may be gone, or the user's.
       tellChange('orders')
       await way.renew?.()

@@ -54,9 +54,11 @@ function unpaid(title: string) {
 
 /** `isRunning`: the order's deadline still lies ahead. */
 function transfer(order: Order, isRunning: boolean): StatusCard {
-  const title = isRejected(order) ? '审核不通过，请重新提交资料' : '已上传对公转账回执'
+  const contact = '您也可以随时联系商家客服'
+  // Nobody checks anything until there is another receipt.
+  if (isRejected(order)) return { title: '审核不通过，请重新提交资料', lines: [contact] }
   const when = isRunning ? `商户将在${REST}内完成核实` : '商户正在核实，请耐心等待'
-  return { title, lines: [when, '您也可以随时联系商家客服'] }
+  return { title: '已上传对公转账回执', lines: [when, contact] }
 }
 
 function balance(order: Order, _: boolean, now?: number): StatusCard {

@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { back, pageStack } from '@/platform/pages/stack'
+import { applyForRefund } from '../../../sample/world/refunds'
 import { arriveAt, createServer, openApp, restartApp } from '../../../test/app'
 import { isPrice, shareOf } from './amount'
 
@@ -82,6 +83,35 @@ test('one of several pieces is given back once, also when the app ends before th
   await expect.element(page.getByText('提交成功')).toBeVisible()
   expect(world.refunds.length).toBe(before + 1)
   expect(world.refunds[0]).toMatchObject({ order_product_id, refund_num: 1 })
+})
+
+test('an application that never arrived is not proven by one for the same goods of another order', async () => {
+  const server = createServer()
+  const { world, fail } = server.control
+  const order = world.orders.find(({ uid, status }) => uid === 1 && status === 1)!
+  const [line] = order.orderProduct
+  const other = { ...order, order_id: 1, orderProduct: [{ ...line!, order_product_id: 2 }] }
+  world.orders.push(other)
+  const path = `/pagePro/refund/index?orderId=${order.order_id}&goodsId=${line!.order_product_id}`
+  await openApp({ path, user: 1, server })
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'], shouldAdvanceTime: true })
+  fail({ path: '/api/refund/apply', http: 502, times: 1 })
+  await button('提交申请').click()
+  await expect.element(page.getByText('正在确认是否已提交...')).toBeVisible()
+  const request = {
+    num: line!.product_num,
+    refund_price: '1',
+    refund_type: '1',
+    type: '1',
+    ids: '2',
+    refund_message: '',
+    mark: '',
+    pics: [],
+  }
+  applyForRefund(world, other, other.orderProduct[0]!, request)
+  await vi.advanceTimersByTimeAsync(40_000)
+  await button('提交申请').click()
+  await expect.poll(() => world.refunds[0]).toMatchObject({ order_id: order.order_id })
 })
 
 test('goods go back with a parcel, whatever the link says about the kind', async () => {

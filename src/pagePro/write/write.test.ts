@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { page, type Locator } from 'vitest/browser'
 import { firstFault, newForm } from '@/components/form/fields'
-import { systemBack, topPage } from '@/platform/pages/stack'
+import { open as openPage, systemBack, topPage } from '@/platform/pages/stack'
 import { addToCart } from '../../../sample/world/cart'
 import { deliver } from '../../../sample/world/sales'
 import { arriveAt, createServer, openApp, restartApp } from '../../../test/app'
@@ -250,19 +250,39 @@ test('an order that got no answer before the app ended is opened, though its goo
   expect(orders()).toHaveLength(count)
 })
 
-test('a part of an older order that is shipped meanwhile is not the new one', async () => {
-  const { server, world, orders } = await open()
-  const older = world.orders.find(
-    ({ uid, paid, status, orderProduct }) =>
-      uid === 1 && paid === 1 && status === 0 && orderProduct[0]!.product_num > 1,
-  )!
-  server.control.fail({ path: CREATE, http: 502, times: 1 })
+/** The order never arrives, and the app gives up on it. */
+async function lose({ control }: ReturnType<typeof createServer>) {
+  control.fail({ path: CREATE, http: 502, times: 1 })
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'], shouldAdvanceTime: true })
   onTestFinished(() => void vi.useRealTimers())
   await submit.click()
   await expect.element(page.getByText('正在确认是否已提交...')).toBeVisible()
   await vi.advanceTimersByTimeAsync(6000)
   await expect.element(page.getByText('没有收到结果，再次提交前会先核实')).toBeVisible()
+}
+
+test('a lost order holds up none of other goods, and is not proven by one of its goods alone', async () => {
+  const { server, world, buyer, orders } = await open()
+  await lose(server)
+  const goods = { ...buyer.cart[0]!, is_new: 1, product_type: 0 }
+  await openPage(PATH, { cart_id: addToCart(world, buyer, goods).cart_id })
+  await expect.element(submit).not.toHaveClass('dim')
+  await submit.click()
+  await arriveAt('pagePro/cashier/index')
+  expect(orders()).toHaveLength(1)
+
+  systemBack()
+  await submit.click()
+  await expect.element(page.getByText('上次提交可能已成功，仍要再次提交吗？')).toBeVisible()
+})
+
+test('a part of an older order that is shipped meanwhile is not the new one', async () => {
+  const { server, world, orders } = await open()
+  const older = world.orders.find(
+    ({ uid, paid, status, orderProduct }) =>
+      uid === 1 && paid === 1 && status === 0 && orderProduct[0]!.product_num > 1,
+  )!
+  await lose(server)
   const split = [{ id: older.orderProduct[0]!.order_product_id, num: 1 }]
   deliver(world, older, { delivery_type: 3, is_split: 1, split, remark: '' })
   expect(orders()).toHaveLength(1)
