@@ -68,9 +68,8 @@ export function useThread(subject: Subject, { limit = 10, prefix = '回复 ' }: 
       read.delete(row.reply_id)
       return renewed ?? row
     })
-    if (page > 1) state.data = rows
-    // Further pages have moved on by as many as are new.
-    else state.data = [...read.values(), ...rows].slice(0, state.loadingStatus === 'list-no' ? undefined : rows.length)
+    // Further pages move on by as many as are new; the list knows what it has.
+    state.data = page > 1 ? rows : [...read.values(), ...rows]
   }
   onReply(
     () => subject,

@@ -111,6 +111,24 @@ test('of many replies only the page is read again on which the new one stands', 
   expect(new Set(pages())).toEqual(new Set(['1']))
 })
 
+test('a new reply takes no other away', async () => {
+  const server = createServer()
+  const { replies } = server.control.world
+  const top = replies.find(({ about, pid }) => about.id === POST && !about.type && !pid)!
+  for (let n = 0; n < 60; n += 1) replies.push({ ...top, reply_id: 9000 + n, content: `第${n}条。` })
+  await openApp({ path: `/pagepublic/community/communityReplyList/index?id=${POST}`, user: 3, server })
+  const shown = () => [...text().matchAll(/第\d+条。/g)].length
+  const toEnd = () => front().querySelector('.own')!.scrollTo({ top: 1e6 })
+  await expect.poll(shown).toBe(15)
+  toEnd()
+  await expect.poll(shown).toBe(30)
+  await tap('快来说点什么吧')
+  await say('新的一条')
+  await expect.poll(text).toContain('新的一条')
+  await expect.poll(() => (toEnd(), text())).toContain('数据加载完了')
+  expect(shown()).toBe(60)
+})
+
 test('all that is asked about an article says that it is one', async () => {
   const server = createServer()
   const asked = listen(server)

@@ -144,6 +144,16 @@ test.each([
   },
 )
 
+test('what one writes at once waits for no history', async () => {
+  const { server } = await openApp({ user: BUYER, path: `${CHAT}?mer_id=207` })
+  await expect.poll(() => bubbles().length).toBeGreaterThan(3)
+  server.control.fail({ path: '/api/service/history', held: true })
+  await write('先问一句')
+  await expect.poll(bubbles).toContain('先问一句')
+  // Later it would count as failed.
+  await expect.element(page.getByRole('status', { name: '发送中' }), { timeout: 5000 }).not.toBeInTheDocument()
+})
+
 test('a message is not confirmed by an older one with the same words', async () => {
   const { server } = await openApp({ user: BUYER, path: `${CHAT}?mer_id=207` })
   await write('在吗')

@@ -90,7 +90,10 @@ export function conversationOf(parties: Parties): Conversation {
 function hear({ type, data }: SocketMessage) {
   if (!NEW_MESSAGE.includes(type)) return
   const message = readMessage(data as ChatMessage)
-  const chats = [...ownChats().values()].filter((chat) => chat.mayHave(message))
+  const possible = [...ownChats().values()].filter((chat) => chat.mayHave(message))
+  // What only one chat waits for is of that chat.
+  const waiting = possible.filter((chat) => chat.findSent(message))
+  const chats = waiting.length === 1 ? waiting : possible
   for (const chat of chats) void chat.hear(message, chats.length === 1)
 }
 
@@ -159,7 +162,8 @@ function createConversation({ merId, userId }: Parties) {
   /** Only a customer's messages tell whose they are. Where that is open, the server's own list knows. */
   async function hear(message: ChatMessage, isAlone: boolean) {
     const isNamed = userId > 0 && message.user !== undefined
-    if (!isNamed && !(isAlone && run.joined === chat && phoneTime() > settledAt)) return catchUp()
+    const isSettled = run.joined === chat && phoneTime() > settledAt
+    if (!isNamed && !(isAlone && (isSettled || findSent(message)))) return catchUp()
     confirm(message)
     if (run.joined === chat) take(message)
   }
@@ -306,6 +310,7 @@ function createConversation({ merId, userId }: Parties) {
     state,
     own,
     mayHave,
+    findSent,
     hear,
     loadOlder,
     resume,
