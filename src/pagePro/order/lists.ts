@@ -87,10 +87,11 @@ export function useOrderLists(type: string) {
     },
     renew,
     change,
-    /** A tab that is left by a tap is fetched again when it shows next; one that is swiped away keeps its rows. */
+    /** A tab that is tapped reads its rows again, and keeps its place; one that is swiped to shows what it has. */
     choose(place: number) {
-      shown().expire()
-      change(place)
+      if (lists[place]!.state.page === 1) return change(place)
+      current.value = place
+      void andCount(shown().renew())
     },
     pull: () => andCount(shown().refresh(filter())),
   }
