@@ -30,7 +30,8 @@ export default ((app, world) => {
   async function found(context: Context, path: string, more: Record<string, string>) {
     const query = new URLSearchParams({ keyword: context.req.query('keyword') ?? '', page: '1', ...more })
     const headers = { 'X-Token': context.req.header('X-Token') ?? '' }
-    const { data } = (await (await app.request(`${path}?${query}`, { headers })).json()) as { data: object }
+    const address = new URL(`${path}?${query}`, context.req.url)
+    const { data } = (await (await app.request(address.href, { headers })).json()) as { data: object }
     return { list: [], count: 0, ...data }
   }
   app.get('/api/product/spu/alllist', async (context) => {

@@ -40,6 +40,14 @@ async function payUnanswered() {
   await expect.element(page.getByText('没有收到支付结果，再次付款前会先核实')).toBeVisible()
 }
 
+test('every way to pay has its sign', async () => {
+  await openUnpaid()
+  await expect.element(way(/对公转账/)).toBeVisible()
+  const signs = [...document.querySelectorAll<HTMLImageElement>('.way img')]
+  await Promise.all(signs.map((sign) => sign.decode()))
+  expect(signs.filter(({ src }) => src.endsWith('missing.svg'))).toEqual([])
+})
+
 test('a wallet that holds too little is filled on the way', async () => {
   const { phone, order, person } = await openUnpaid('20.00')
   phone.answers.payment = 'confirm'

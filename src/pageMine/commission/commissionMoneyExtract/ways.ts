@@ -33,7 +33,7 @@ export const WAYS: PayoutWay[] = [
   { title: '微信', icon: 'weixin', extract_type: '3', listed: [1, 3], fields: [code] },
   {
     title: '银行卡',
-    icon: 'corporate',
+    icon: 'duigong',
     extract_type: '0',
     listed: [0],
     fields: [

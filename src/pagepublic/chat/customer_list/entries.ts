@@ -24,11 +24,14 @@ export interface EntryLines {
 /** How a conversation reads in the list of a user, or of a store's people; undefined where it isn't shown. */
 export function linesOf({ mer_id, merchant, user, last }: ChatEntry, isStore: boolean): EntryLines | undefined {
   // The platform is no store, and may have no record of one.
-  if (!isStore && !merchant && mer_id !== PLATFORM) return undefined
+  const isPlatform = !isStore && mer_id === PLATFORM
+  if (!isStore && !merchant && !isPlatform) return undefined
   const text = last?.msn_type === KIND.text ? String(last.msn) : (isStore ? STORES : USERS)[last?.msn_type ?? 0]
   return {
-    avatar: (isStore ? user?.avatar : merchant?.mer_avatar) || '/static/img/default-avatar.svg',
-    name: (isStore ? user?.nickname : merchant?.mer_name || (mer_id === PLATFORM && '平台客服')) || '',
+    avatar:
+      (isStore ? user?.avatar : merchant?.mer_avatar) ||
+      (isPlatform ? '/static/logo.svg' : '/static/img/default-avatar.svg'),
+    name: (isStore ? user?.nickname : merchant?.mer_name) || (isPlatform ? '平台客服' : ''),
     preview: text ?? '',
     time: last?.create_time.split(' ')[1] ?? '',
   }
