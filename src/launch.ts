@@ -1,6 +1,7 @@
 import { shallowRef } from 'vue'
 import { newAdposition } from '@/api/advertising'
 import { get_hongbaoinfo } from '@/api/promotions'
+import { rowsOf } from '@/api/readers/fill'
 import type { RedEnvelope } from '@/api/records/home'
 import { authLogin } from '@/api/signIn'
 import { isUserBusy, whenFree } from '@/composables/popups'
@@ -116,7 +117,7 @@ function listenToSocket() {
   })
   events.on<SocketMessage>('WS_MESSAGE', ({ type, data }) => {
     if (type === 'tuisong_msg') store.msgCount = Number(data.noread_count ?? 0)
-    else if (type === 'xuanfu_msg') store.articlePush = data.data ?? []
+    else if (type === 'xuanfu_msg') store.articlePush = rowsOf(data.data)
     else if (type === 'system_kefu_count') store.platformServiceMsgNum = Number(data.count ?? 0)
     else if (type === 'mer_kefu_count') store.merServiceMsgNum = Number(data.count ?? 0)
   })

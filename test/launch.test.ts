@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { back, open, pageStack, systemBack, topPage } from '@/platform/pages/stack'
+import { sentences } from '@/services/sentences'
 import { $getStorage, $setStorage } from '@/services/storage'
 import { useStore } from '@/store/app'
 import { endSession, startSession } from '@/store/session'
@@ -27,6 +28,19 @@ test.for([
   await started
   await arriveAt(route)
   await openApp({ platform, stored: { has_read_privacy: $getStorage('has_read_privacy') } })
+  expect(top()).toBe('pages/index/index')
+})
+
+test('a guest stays at home, whatever of it the server keeps for its users', async () => {
+  const server = createServer()
+  for (const path of ['/api/article/is_show_config', '/api/coupon/getlst']) {
+    server.control.fail({ path, status: 400, message: sentences.guest })
+  }
+  // With its code there, the sign-in would open at once.
+  await openApp({ path: '/pages/login/login' })
+  await openApp({ server })
+  await answered()
+  await answered()
   expect(top()).toBe('pages/index/index')
 })
 

@@ -25,8 +25,15 @@ const isJson = /^[[{]["[{]/
 /** "1,234.50". Without decimals it may as well be a list of ids. */
 const isGrouped = /^-?\d{1,3}(,\d{3})+\.\d+$/
 
+/**
+ * What turns the app's own words around, and marks piled upon one letter, which cover the lines above and below. No
+ * language needs more than three.
+ */
+const UNRULY = /[\u202a-\u202e\u2066-\u2069]|(\p{M}{3})\p{M}+/gu
+
 /** Servers write names and sums as for a web page, and leave out their own address before their files. */
-function readText(text: string, server: string, field: string) {
+function readText(written: string, server: string, field: string) {
+  const text = written.replace(UNRULY, '$1')
   // What somebody writes in a chat stays as it is.
   if (isGrouped.test(text) && field !== 'msn') return text.replaceAll(',', '')
   // Several are joined by commas.

@@ -1,6 +1,7 @@
 import { permissionConfig } from '@/api/user'
 import { platformName } from '@/platform/device'
 import { perRun } from '@/platform/run'
+import { withoutWord } from '@/services/request'
 import { useStore } from './app'
 
 /** The configuration's value while entries for buying, VIP and advertising are hidden. */
@@ -11,7 +12,7 @@ const state = perRun(() => ({ asking: undefined as Promise<void> | undefined }))
 
 async function ask() {
   const store = useStore()
-  const { data } = await permissionConfig({ type: platformName() })
+  const { data } = await withoutWord(() => permissionConfig({ type: platformName() }))
   setTimeout(() => store.SET_CONFIG({ status: data.value === HIDDEN, ...data }), DELAY)
 }
 

@@ -48,6 +48,7 @@ const cells = (count: number, spans: string) => `<td ${spans}>文`.repeat(count)
 test.for([
   ['grids in each other', '<div style="display: grid; padding: 1%">'.repeat(12)],
   ['boxes in each other without end', '<div style="display: inline-block">'.repeat(400)],
+  ['a long line in two directions', 'א1 a '.repeat(100_000)],
   ['a wide row', `<table><tr>${cells(2000, 'colspan="1000"')}`],
   ['many wide and high cells', `<table>${`<tr>${cells(99, 'colspan="20" rowspan="100"')}`.repeat(99)}`],
 ] as const)('%s are drawn at once', ([, html]) => {

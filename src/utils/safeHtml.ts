@@ -59,6 +59,20 @@ function limitBoxes(text: HTMLElement) {
   })
 }
 
+/**
+ * Lines that change between scripts or directions take a browser the square of their length. More than a hundred screens
+ * of text, which nobody scrolls through, are left out.
+ */
+const MOST_SIGNS = 50_000
+function limitSigns(text: HTMLElement) {
+  let room = MOST_SIGNS
+  const nodes = document.createNodeIterator(text, NodeFilter.SHOW_TEXT)
+  for (let node = nodes.nextNode() as Text | null; node; node = nodes.nextNode() as Text | null) {
+    if (node.length > room) node.data = node.data.slice(0, room)
+    room -= node.length
+  }
+}
+
 /** A drawing in an address can hold as much work as it likes; other pictures only as much as they are large. */
 const DRAWING = /^data:(?!image\/(?:png|jpe?g|gif|webp|bmp|avif)[;,])/i
 const dropDrawing = (picture: HTMLImageElement) => DRAWING.test(picture.src) && picture.removeAttribute('src')
@@ -127,6 +141,7 @@ export const cleanHtml = (html: string) => htmlOf(clean(html))
 /** Markup from a server or an editor, clean and fit for a phone's screen. */
 export function safeHtml(html: string): string {
   const text = clean(html)
+  limitSigns(text)
   text.querySelectorAll<HTMLElement>('[style]:not(img, video)').forEach(loosen)
   text.querySelectorAll('table').forEach(boxTable)
   text.querySelectorAll('img').forEach((picture) => (picture.loading = 'lazy'))

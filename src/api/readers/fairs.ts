@@ -16,7 +16,7 @@ import type {
   Ticket,
 } from '../records/fair'
 import type { FormQuestion } from '../records/form'
-import { fill, optional, type Empty } from './fill'
+import { fill, optional, rowsOf, type Empty } from './fill'
 import { post } from './posts'
 
 // What the records of fairs and their exhibitors hold where the server says nothing.
@@ -235,9 +235,9 @@ const readBook =
   <Row>(read: (row: Row) => Row) =>
   (book: LetterBook<Row>): LetterBook<Row> => ({
     count: book.count ?? 0,
-    category_count: book.category_count ?? [],
-    command_list: (book.command_list ?? []).map(read),
-    list: Object.fromEntries(Object.entries(book.list ?? {}).map(([letter, rows]) => [letter, (rows ?? []).map(read)])),
+    category_count: rowsOf(book.category_count),
+    command_list: rowsOf(book.command_list).map(read),
+    list: Object.fromEntries(Object.entries(book.list ?? {}).map(([letter, rows]) => [letter, rowsOf(rows).map(read)])),
   })
 export const readExhibitors = readBook(readExhibitorRow)
 export const readGuests = readBook((row: GuestRow) => fill(row, guestRow))

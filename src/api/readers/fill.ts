@@ -73,6 +73,9 @@ function entriesOf(list: unknown): unknown[] {
   return isRecord(list) && Object.keys(list).every((place) => /^\d+$/.test(place)) ? entriesOf(Object.values(list)) : []
 }
 
+/** The rows of a list, in whatever form it comes. */
+export const rowsOf = <Row>(list: Row[] | null | undefined) => entriesOf(list) as Row[]
+
 /** Takes a record in as its type promises: what is missing or null is as `empty` tells. */
 export function fill<Value>(value: Value, empty: Empty<Value>): Value
 export function fill(value: unknown, empty: unknown): unknown {
@@ -113,13 +116,13 @@ export const takingList =
   <Row>(read: (row: Row) => Row) =>
   <Data extends { list: Row[] }>(reply: Reply<Data>): Reply<Data> => ({
     ...reply,
-    data: { ...reply.data, ...countIn(reply.data), list: (entriesOf(reply.data?.list) as Row[]).map(read) },
+    data: { ...reply.data, ...countIn(reply.data), list: rowsOf(reply.data?.list).map(read) },
   })
 
 /** And for a list that comes without a count of its own. */
 export const takingRows =
   <Row>(read: (row: Row) => Row = (row) => row) =>
-  (reply: Reply<Row[]>): Reply<Row[]> => ({ ...reply, data: (entriesOf(reply.data) as Row[]).map(read) })
+  (reply: Reply<Row[]>): Reply<Row[]> => ({ ...reply, data: rowsOf(reply.data).map(read) })
 
 /** The fields about which something is said. */
 export const saidOf = (record: unknown) => Object.entries(record ?? {}).filter(([, value]) => value !== null)

@@ -1,5 +1,5 @@
 import type { FairDraw, Pool, Stakes, Wheel } from '../records/lottery'
-import { fill, type Empty } from './fill'
+import { fill, rowsOf, type Empty } from './fill'
 
 // What the pages of the lotteries find where the server says nothing.
 
@@ -26,4 +26,5 @@ const stakes: Empty<Stakes> = { list: [stake], new_list: [stake], count: 0 }
 export const readWheel = (record: Wheel) => fill(record, wheel)
 export const readFairDraw = (record: FairDraw) => fill(record, fairDraw)
 export const readPool = (record: Pool) => fill(record, pool)
-export const readStakes = (record: Stakes) => fill(record, stakes)
+export const readStakes = (record: Stakes) =>
+  fill({ ...record, count: record.count ?? rowsOf(record.list).length }, stakes)

@@ -1,7 +1,7 @@
 import type { Listed } from '@/services/request'
 import type { EverythingFound, FoundFair } from '../records/search'
 import { readMerchant } from './companies'
-import { fill, optional, type Empty } from './fill'
+import { fill, optional, rowsOf, type Empty } from './fill'
 import { fairTimes, readPost } from './posts'
 import { readProductRow } from './products'
 import { readPurchase, readTotals } from './purchases'
@@ -15,11 +15,10 @@ const fair: Empty<FoundFair> = {
   product: optional({ send_region: '', zh_data: optional(fairTimes) }),
 }
 const readFair = (row: FoundFair) => fill(row, fair)
-const readEach = <Row, List extends Listed<Row>>(found: List, read: (row: Row) => Row): List => ({
-  ...found,
-  list: fill(found?.list, [] as never).map(read),
-  count: Number(found?.count ?? 0),
-})
+const readEach = <Row, List extends Listed<Row>>(found: List, read: (row: Row) => Row): List => {
+  const list = rowsOf(found?.list).map(read)
+  return { ...found, list, count: Number(found?.count ?? list.length) }
+}
 
 export const readEverything = (found: EverythingFound): EverythingFound => ({
   product_list: readEach(found.product_list, readProductRow),

@@ -1,5 +1,7 @@
 /** What a post's text may take up before it is folded, and what the words behind a folded one need. */
 const ROOM = 98
+/** More lines are folded, too, however short they are: a post of line breaks would push all others away. */
+const MOST_LINES = 6
 const TAIL = 7
 
 const sum = (text: string, size: (unit: number) => number) =>
@@ -11,7 +13,7 @@ const width = (sign: string) => sum(sign, (unit) => (unit > 255 ? 2 : isCapital(
 /** The beginning of a text that is too long for a list, behind the topic; empty when it is shown whole. */
 export function foldedText(text = '', topic = '', room = ROOM) {
   const head = topic ? bytes(`#${topic}#`) : 0
-  if (head + bytes(text) <= room) return ''
+  if (head + bytes(text) <= room) return text.split('\n').length > MOST_LINES ? text : ''
   let left = room - TAIL - head
   let shown = ''
   for (const sign of text) {

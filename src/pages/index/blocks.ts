@@ -7,7 +7,7 @@ import { hotranking, searchList } from '@/api/products'
 import type { Coupon } from '@/api/records/coupon'
 import type { Ad, MenuEntry } from '@/api/records/home'
 import type { ProductCategory, ProductRow, RankedProduct } from '@/api/records/product'
-import type { Reply } from '@/services/request'
+import { withoutWord, type Reply } from '@/services/request'
 
 const ALL = { store_category_id: 0, cate_name: '推荐' }
 const BANNER = 3
@@ -54,7 +54,9 @@ export function useBlocks() {
         blocks.rank ??= []
       })
       void fill('slider', newAdposition(SLIDER), (sliderBanner) => ({ sliderBanner }))
-      void fill('coupon', companyCouponList({ page: 1, limit: 1 }), ({ list: [coupon] }) => (coupon ? { coupon } : {}))
+      // Some servers give no coupons to guests, who came for the rest of the tab.
+      const coupons = withoutWord(() => companyCouponList({ page: 1, limit: 1 }))
+      void fill('coupon', coupons, ({ list: [coupon] }) => (coupon ? { coupon } : {}))
     },
     loadCategoryGoods(cate_pid: number) {
       blocks.classifyGoodsList = undefined

@@ -233,6 +233,7 @@ function createConversation({ merId, userId }: Parties) {
     Object.assign(state, { loading: true, failed: false })
     try {
       let older: ChatMessage[] = []
+      let oldest: number | undefined
       // Messages that came meanwhile have moved the pages, so one may hold nothing new.
       while (!older.length && !state.ended) {
         const page = nextPage
@@ -240,7 +241,9 @@ function createConversation({ merId, userId }: Parties) {
         // The chat has begun anew with its newest page.
         if (page !== nextPage) return
         older = rows.filter(isNew)
-        state.ended = rows.length < PAGE
+        // Some servers repeat their last page for ever.
+        state.ended = rows.length < PAGE || rows[0]!.service_log_id === oldest
+        oldest = rows[0]?.service_log_id
         nextPage += 1
       }
       state.groups = [...toGroups(older), ...state.groups]

@@ -1,5 +1,5 @@
 import type { ChatEntry } from '@/api/records/chat'
-import { KIND } from './kinds'
+import { KIND, MOST_SIGNS } from './kinds'
 
 const PLATFORM = 0
 
@@ -32,7 +32,7 @@ export function linesOf({ mer_id, merchant, user, last }: ChatEntry, isStore: bo
       (isStore ? user?.avatar : merchant?.mer_avatar) ||
       (isPlatform ? '/static/logo.svg' : '/static/img/default-avatar.svg'),
     name: (isStore ? user?.nickname : merchant?.mer_name) || (isPlatform ? '平台客服' : ''),
-    preview: text ?? '',
+    preview: text?.slice(0, MOST_SIGNS) ?? '',
     time: last?.create_time.split(' ')[1] ?? '',
   }
 }

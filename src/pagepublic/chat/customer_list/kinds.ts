@@ -1,5 +1,8 @@
 import type { MessageKind } from '@/api/records/chat'
 
+/** So much of a text is drawn: with some scripts in turns, a longer one freezes the app. */
+export const MOST_SIGNS = 5000
+
 /** What a message is, by `msn_type`. */
 export const KIND = {
   text: 1,
