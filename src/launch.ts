@@ -1,6 +1,6 @@
 import { shallowRef } from 'vue'
 import { newAdposition } from '@/api/advertising'
-import { get_hongbaoinfo } from '@/api/promotions'
+import { get_hongbaoinfo } from '@/api/home'
 import { rowsOf } from '@/api/readers/fill'
 import type { RedEnvelope } from '@/api/records/home'
 import { authLogin } from '@/api/signIn'

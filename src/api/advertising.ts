@@ -1,23 +1,10 @@
-import { get, type Id, type Paging, path, post } from '@/services/request'
-import { readAd, readAdOrder, readAudience, readPosition, readSlots } from './readers/advertising'
-import { taking, takingList, takingRows } from './readers/fill'
-import type { AdAudience, AdOrder, AdPositionDetail, AdSlot } from './records/advertising'
+import { get, type Id, type Paging, path } from '@/services/request'
+import { readAd } from './readers/advertising'
+import { takingRows } from './readers/fill'
 import type { Ad } from './records/home'
-import type { PayReply } from './records/order'
 
 export const newAdposition = (position: Id, data?: Paging) =>
   get<Ad[]>(path`/api/article/gg/${position}`, data).then(takingRows(readAd))
 export const adposition = () => get('/api/common/adposition')
 /** A GET that counts one tap on an ad. */
 export const ggVisit = (data: { gg_id: Id }) => get('/api/article/gg_visit', data)
-
-// Bookings of places
-export const ggwListInfo = () => get<{ list: AdSlot[] }>('/api/svip/pay_ggw_lst').then(taking(readSlots))
-export const ggwListInfo2 = (ggwId: Id) =>
-  get<{ uv_data: AdAudience }>(path`/api/svip/pay_ggw_lst2/${ggwId}`).then(taking(readAudience))
-export const ggwDetail = (ggwId: Id) =>
-  get<AdPositionDetail>(path`/api/svip/ggw_detail/${ggwId}`).then(taking(readPosition))
-export const ggwCreateOrder = (
-  data: Record<'ggw_id' | 'start_date' | 'end_date' | 'return_url' | 'pay_type', string>,
-) => post<PayReply>('/api/svip/createGgwOrder', data)
-export const ggwOrderList = () => get<{ list: AdOrder[] }>('/api/user/gg_order/lst').then(takingList(readAdOrder))

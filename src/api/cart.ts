@@ -1,11 +1,9 @@
 import { get, type Id, path, post, postToRead } from '@/services/request'
 import { readCart, readPrices } from './readers/cart'
-import { fill, taking, takingRows } from './readers/fill'
+import { taking } from './readers/fill'
 import type { Cart, CartAddition, CartPriceRequest, CartPrices } from './records/cart'
 
 export const cartlst = () => get<Cart>('/api/user/cart/lst').then(taking(readCart))
-export const cartcount = () =>
-  get<{ count: number }[]>('/api/user/cart/count').then(takingRows((row) => fill(row, { count: 0 })))
 export const cartcreate = (data: CartAddition) => post<{ cart_id: number }>('/api/user/cart/create', data)
 export const productOrderNumber = (data: Pick<CartAddition, 'cart_num'>, cartId: Id) =>
   post(path`/api/user/cart/change/${cartId}`, data)

@@ -2,7 +2,7 @@ import { get, type Id, type Listed, type Paging, path } from '@/services/request
 import { readSeller } from './readers/companies'
 import { readService } from './readers/fairs'
 import { takingList, takingRows } from './readers/fill'
-import { readSalesContact, readSimilar } from './readers/products'
+import { readSalesContact, readSimilar } from './readers/productDetails'
 import { readCallInvitation, readCaller } from './readers/stores'
 import type { ServiceContact } from './records/fair'
 import type { SalesContact, SalesStore } from './records/product'

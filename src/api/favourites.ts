@@ -1,6 +1,6 @@
 import { get, type Id, type Listed, type Paging, post } from '@/services/request'
+import { readFavourite, readVisited } from './readers/favourites'
 import { takingList } from './readers/fill'
-import { readFavourite, readVisited } from './readers/products'
 import type { FavouriteRow, HistoryRow } from './records/product'
 
 export const relationCreate = (data: { type: number; type_id: Id }) => post('/api/user/relation/create', data)

@@ -1,9 +1,8 @@
 import { get, type Id, type Listed, type Paging, path, post } from '@/services/request'
 import { identified, taking, takingList } from './readers/fill'
-import { readDetail, readGroup } from './readers/products'
-import { readDiscount, readEnvelope, readGroupOffer, readLabelled, readRounds, readTeam } from './readers/promotions'
+import { readDetail, readGroup } from './readers/productDetails'
+import { readDiscount, readGroupOffer, readLabelled, readRounds, readTeam } from './readers/promotions'
 import { readFlashSale } from './readers/stores'
-import type { RedEnvelope } from './records/home'
 import type { GroupDetail, SeckillDetail } from './records/product'
 import type { DealFilter, DiscountRow, FlashSaleRound, GroupOffer, LabelledRow, Team } from './records/promotion'
 import type { FlashSaleRow } from './records/store'
@@ -39,8 +38,3 @@ export const groupInfo = (groupBuyingId: Id) =>
     .then(identified({ group_buying_id: groupBuyingId }))
     .then(taking(readTeam))
 export const groupCancel = (data: { group_buying_id: Id }) => post('/api/store/product/group/cancel', data)
-
-// The red envelope
-export const get_hongbaoinfo = () => get<RedEnvelope>('/api/user/hongbao_info').then(taking(readEnvelope))
-/** A GET that claims the red envelope: a second tap is not held back. */
-export const get_hongbao = () => get<RedEnvelope>('/api/user/get_hongbao').then(taking(readEnvelope))

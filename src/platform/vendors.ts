@@ -1,4 +1,3 @@
-import { payWay, type PayType } from '@/config/payWays'
 import { browser } from './browser'
 import { perRun } from './run'
 
@@ -305,11 +304,3 @@ export function useVendors(given: Partial<Vendors>) {
 }
 
 export const vendors = (): Readonly<Vendors> => present
-
-/** Pays what the server prepared. Rejects when the user cancels, the provider refuses or there is none. */
-export async function requestPayment(type: PayType, config: unknown) {
-  const provider = payWay(type)?.provider
-  const pay = provider && (present[provider] as Pay<unknown> | undefined)
-  if (!pay) throw new PhoneError('没有可用的支付方式')
-  await pay(config)
-}

@@ -3,25 +3,14 @@ import { showDialog, whileBusy } from '@/platform/messages'
 import { followPage, rememberSoon, topPage, type OpenPage } from '@/platform/pages/stack'
 import { perRun } from '@/platform/run'
 import { PhoneError } from '@/platform/vendors'
-import { hashText } from '@/utils/texts'
 import { Failure, followSession, isLost, told, withoutWord, type Listed } from './request'
-import { $getStorage, $setStorage } from './storage'
+import { ageOf, findNote, hashOf, hasRisen, keepNote, KEPT, replaceNote, type Note } from './sentNotes'
+import { $getStorage } from './storage'
 
-/** What the phone remembers of something that is being sent, until an answer comes. */
-interface Note {
-  /** Tells whether it is the same again; never the text itself. */
-  hash: string
-  /** The number as it stood before; none where it couldn't be read. */
-  before?: number
-  /** When it was sent, in ms. Notes are told apart by it. */
-  time: number
-}
 /** So long a server may still be at work on what got no answer, in ms. */
 const AT_WORK = 30_000
 /** What hasn't turned up by then won't, in ms: nobody is asked about it any more. */
 const DOUBTED = 86_400_000
-/** Long enough that a clock set forward loses no note. */
-const KEPT = 7 * 86_400_000
 /** What got no answer is looked for after each of these pauses, in ms. */
 const PAUSES = [0, 2000, 4000]
 
@@ -52,23 +41,10 @@ export const PAYING: typeof WORDS = {
   blind: '没有收到支付结果，可能已支付成功',
 }
 
-const hashOf = (what: unknown) => hashText(JSON.stringify(what) ?? '')
 const pause = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time))
 
-const notes = () => $getStorage<Record<string, Note | undefined>>('beingSent') || {}
-const keep = (name: string, note?: Note) => $setStorage('beingSent', { ...notes(), [name]: note })
-/** Below zero where the clock was set back meanwhile. */
-const ageOf = (note: Note) => phoneTime() - note.time
 const isInDoubt = (note: Note) => ageOf(note) < DOUBTED
 const mayBeAtWork = (note: Note) => ageOf(note) < AT_WORK && ageOf(note) > -KEPT
-function find(name: string) {
-  const note = notes()[name]
-  return note && ageOf(note) < KEPT ? note : undefined
-}
-/** Puts another note, or none, in the place of this one, unless that has gone already. */
-function replace(name: string, note: Note, next?: Note) {
-  if (notes()[name]?.time === note.time) keep(name, next)
-}
 
 /** A page remembers what was sent from it, after a restart too: the same from another one is a new wish. */
 const sentFrom = ({ memory }: OpenPage) => (memory.sendOnce ??= []) as number[]
@@ -85,13 +61,8 @@ function isFromHere(note: Note) {
 
 /** Whether something was sent under this name and no answer has come; this very thing, where it is given. */
 export function isUnanswered(name: string, what?: unknown) {
-  const note = find(name)
+  const note = findNote(name)
   return note !== undefined && (what === undefined || note.hash === hashOf(what))
-}
-
-/** For who has learned in another way that nothing came of it. */
-export function forgetSent(name: string) {
-  if (notes()[name]) keep(name)
 }
 
 /** Undefined where nobody can tell. */
@@ -100,26 +71,17 @@ async function read(grown?: Grown, before?: number) {
   return Number.isFinite(number) ? number : undefined
 }
 
-const hasRisen = (now: number | undefined, { before }: Note) =>
-  now !== undefined && before !== undefined && now > before
-
-/** Whether the number, now this high, shows that what was sent has happened, although no answer came. */
-export function hasHappened(name: string, what: unknown, now?: number) {
-  const note = find(name)
-  return note?.hash === hashOf(what) && hasRisen(now, note)
-}
-
 /**
  * Looks for what was sent without an answer, and forgets it where it has happened: `grown` is then how high the number
  * stands. Fails where nobody can tell.
  */
 export async function takeSent(name: string, what: unknown, grown: Grown) {
-  const note = find(name)
+  const note = findNote(name)
   if (note?.hash !== hashOf(what)) return undefined
   const isOwn = isFromHere(note)
   const now = await read(grown, note.before)
   const isFound = hasRisen(now, note)
-  if (isFound || !isInDoubt(note)) replace(name, note)
+  if (isFound || !isInDoubt(note)) replaceNote(name, note)
   else if (now === undefined || note.before === undefined) throw new Failure({})
   return isFound ? { grown: now!, isOwn } : undefined
 }
@@ -167,9 +129,9 @@ async function attempt<Answer>(
   const asks = async (content: string) => isHere() && (await showDialog({ content }))
   const look = <Result>(work: () => Result) => whileBusy(isHere() && words.looking, work)
   /** Once he has signed out, the notes here are somebody else's. */
-  const settle = (note: Note, next?: Note) => isCurrent() && replace(name, note, next)
+  const settle = (note: Note, next?: Note) => isCurrent() && replaceNote(name, note, next)
 
-  const earlier = find(name)
+  const earlier = findNote(name)
   /** An earlier one that may still have happened, whatever is refused now. */
   let doubt: Note | undefined
   let before: number | undefined
@@ -199,7 +161,7 @@ async function attempt<Answer>(
   if (!isCurrent()) return undefined
 
   const note = { hash, before, time: phoneTime() }
-  keep(name, note)
+  keepNote(name, note)
   sign(note)
   try {
     const answer = await withoutWord(send)

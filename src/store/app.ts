@@ -1,6 +1,5 @@
 import { createPinia, defineStore } from 'pinia'
-import { cartcount } from '@/api/cart'
-import { storeZhPush, yhbyq } from '@/api/home'
+import { cartcount, storeZhPush, yhbyq } from '@/api/home'
 import { readUser } from '@/api/readers/user'
 import type { FairNotice, GlobalConfig, Invitation } from '@/api/records/home'
 import type { User } from '@/api/records/user'

@@ -1,13 +1,14 @@
 import { storedKeys } from '@/config/stored'
 import { now } from '@/platform/clock'
 import { $getStorage, $removeStorage, $setStorage } from '@/services/storage'
+import { DAY } from '@/utils/dates'
 
 type Name = keyof typeof storedKeys
 const keysOf = (owner: string) => (Object.keys(storedKeys) as Name[]).filter((key) => storedKeys[key] === owner)
 const OWN = keysOf('user')
 
 /** For so long, in ms, they wait for him. */
-const KEPT = 30 * 24 * 3600_000
+const KEPT = 30 * DAY
 
 interface Left {
   uid: number

@@ -7,6 +7,7 @@ import type {
   PostNotice,
   PurchaseNotice,
   QuoteNotice,
+  RedEnvelope,
 } from '../records/home'
 import { fill, optional, type Empty } from './fill'
 
@@ -66,9 +67,15 @@ const notices: Empty<NoticeData> = {
   community_list: [post],
   product_list: [quote],
 }
+const envelope: Empty<RedEnvelope> = {
+  hongbao: optional(''),
+  hongbao_start_time: optional(''),
+  hongbao_end_time: optional(''),
+}
 
 export const readBlocks = (record: HomeBlocks) => fill(record, blocks)
 export const readHomeActivity = (row: Activity) => fill(row, activity)
 export const readStandInvitation = (row: Invitation) => fill(row, invitation)
 export const readFairNotice = (row: FairNotice) => fill(row, news)
 export const readNotices = (record: NoticeData) => fill(record, notices)
+export const readEnvelope = (record: RedEnvelope) => fill(record, envelope)

@@ -1,7 +1,7 @@
-import type { RedEnvelope } from '../records/home'
 import type { DiscountRow, FlashSaleRound, GroupOffer, LabelledRow, Team } from '../records/promotion'
 import { fill, optional, type Empty } from './fill'
-import { offer, product } from './products'
+import { product } from './productDetails'
+import { offer } from './products'
 
 // What the records of promotions hold where the server says nothing.
 
@@ -35,13 +35,6 @@ const team: Empty<Team> = {
   product: { ...product, merchant: optional({ service_phone: '' }) },
 }
 
-const envelope: Empty<RedEnvelope> = {
-  hongbao: optional(''),
-  hongbao_start_time: optional(''),
-  hongbao_end_time: optional(''),
-}
-
-export const readEnvelope = (record: RedEnvelope) => fill(record, envelope)
 export const readGroupOffer = (row: GroupOffer) => fill(row, groupOffer)
 export const readDiscount = (row: DiscountRow) => fill(row, discount)
 export const readLabelled = (row: LabelledRow) => fill(row, labelled)

@@ -1,8 +1,10 @@
 import { ref, watch } from 'vue'
+import type { Order } from '@/api/records/order'
 import { useLeaving } from '@/composables/leaving'
 import type { RecordState } from '@/composables/record'
 import { $showModal } from '@/services/dialogs'
-import { hasState, PAID, UNDER_REVIEW } from './together'
+import { isPaid, isTransferred } from './stage'
+import { hasOrder } from './together'
 
 /** For a page whose order the server has closed while the buyer was looking. */
 export function useClosedOrder() {
@@ -12,6 +14,8 @@ export function useClosedOrder() {
     leave()
   }
 }
+
+const isSettled = (order: Order) => isPaid(order) || isTransferred(order)
 
 /**
  * The same where orders are paid in one go. Call what it gives when their time is up: it asks the server, unless a
@@ -24,7 +28,7 @@ export function useDeadline(due: RecordState<unknown>, group_order_id: string, i
     () => isUp.value && due.status === 'gone' && !isPaying(),
     async (isGone) => {
       // What was paid on another phone is gone from here, too.
-      if (isGone && !(await hasState(group_order_id, PAID, UNDER_REVIEW))) await closeOrder()
+      if (isGone && !(await hasOrder(group_order_id, isSettled))) await closeOrder()
     },
   )
   return () => {

@@ -14,13 +14,10 @@ const latestOrders = async (status: string) =>
 /** The user's orders that wait for their payment. */
 export const unpaidOrders = () => latestOrders(UNPAID)
 
-export const [PAID, UNDER_REVIEW] = [1, 2]
-/** 1 once what was ordered in one go is paid, or its transfer is under review. */
-export const hasState = async (group_order_id: string | number, ...states: number[]) =>
+/** 1 once one of the orders that are paid in one go is so, such as paid. */
+export const hasOrder = async (group_order_id: string | number, isSo: (order: Order) => boolean) =>
   Number(
-    (await latestOrders(ALL)).some(
-      (order) => states.includes(Number(order.paid)) && String(order.group_order_id) === String(group_order_id),
-    ),
+    (await latestOrders(ALL)).some((order) => isSo(order) && String(order.group_order_id) === String(group_order_id)),
   )
 
 /** All that was ordered in one go, an order for each store, is paid and cancelled in one go. Empty for one alone. */

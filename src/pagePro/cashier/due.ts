@@ -3,8 +3,8 @@ import type { GroupOrder, Order } from '@/api/records/order'
 import type { Due } from '@/components/cashier/due'
 import { offer, ONLINE, type PayWay } from '@/components/cashier/ways'
 import { balanceWindow } from '@/components/order/rules'
-import { stageOf, type Stage } from '@/components/order/stage'
-import { hasState, PAID, unpaidOrders } from '@/components/order/together'
+import { isPaid, stageOf, type Stage } from '@/components/order/stage'
+import { hasOrder, unpaidOrders } from '@/components/order/together'
 import { useRecord } from '@/composables/record'
 import { refusal, type Reply } from '@/services/request'
 
@@ -51,7 +51,7 @@ export const useOrderDue = (id: string, isBalance: boolean) =>
 const SETTLED: Stage[] = ['unshipped', 'shipped', 'received', 'finished']
 /** Rises once it is paid. */
 export const paidSoFar = async (id: string, isBalance: boolean) =>
-  isBalance ? Number(SETTLED.includes(stageOf((await orderdetail(id)).data))) : hasState(id, PAID)
+  isBalance ? Number(SETTLED.includes(stageOf((await orderdetail(id)).data))) : hasOrder(id, isPaid)
 
 /** What the wallet lacks; nothing when it holds enough. */
 export function shortfall(total: string, money: string | number) {

@@ -1,4 +1,4 @@
-import { detailinfo } from '@/api/products'
+import { detailinfo } from '@/api/productDetails'
 import { groupDetail, seckillDetail } from '@/api/promotions'
 import type { GroupDetail, GroupTeam, ProductDetail, SeckillDetail } from '@/api/records/product'
 import { FLASH_SALE, GROUP_BUY, groupLimits, type Choosable } from '@/components/variants/goods'

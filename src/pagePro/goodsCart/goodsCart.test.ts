@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { cartcount } from '@/api/cart'
+import { cartcount } from '@/api/home'
 import { back, topPage } from '@/platform/pages/stack'
 import { createServer, openApp } from '../../../test/app'
 

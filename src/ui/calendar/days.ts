@@ -1,4 +1,4 @@
-import { toDate } from '@/utils/dates'
+import { nightsUntil, toDate } from '@/utils/dates'
 
 /** What the calendar shows of one day. */
 export interface DayMark {
@@ -17,8 +17,7 @@ export interface DayMark {
 export type DayRange = [start: string, end: string]
 
 /** How many days a range has, both ends counted. */
-export const daysIn = ([start, end]: DayRange) =>
-  Math.round((toDate(end).getTime() - toDate(start).getTime()) / 86_400_000) + 1
+export const daysIn = ([start, end]: DayRange) => nightsUntil(end, toDate(start).getTime()) + 1
 
 /** A second tap ends the range that the first began, on either side of it, unless a closed day lies between. */
 export function rangeTo(day: string, began: string | undefined, closed: Iterable<string>): DayRange {

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { systemBack } from '@/platform/pages/stack'
 import { openApp } from '../../../test/app'
-import { dateText, dateWheels, partsOf, type DateKind } from './dates'
+import { chosenDate, dateWheels, partsOf, type DateKind } from './dates'
 import { chooseDate, chooseOption } from './index'
 
 const MIN = '2025-03-15 08:20'
@@ -19,7 +19,7 @@ test.for<[DateKind, wanted: string, fits: string, lengths: number[]]>([
   ['minute', '2027-01-05 09:30:00', '2027-01-05 09:30', [4, 12, 31, 24, 60]],
 ])('%s: %s becomes %s', ([kind, wanted, fits, lengths]) => {
   const { columns, values } = dateWheels(kind, partsOf(MIN), partsOf(MAX), partsOf(wanted))
-  expect(dateText(values)).toBe(fits)
+  expect(chosenDate(values)).toBe(fits)
   expect(columns.map(({ length }) => length)).toEqual(lengths)
 })
 

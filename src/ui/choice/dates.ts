@@ -48,7 +48,7 @@ export function dateWheels(kind: DateKind, min: number[], max: number[], wanted:
 }
 
 /** As the server writes it: 2026, 2026-03, 2026-03-05 or 2026-03-05 09:30. */
-export function dateText(values: Option['value'][]) {
+export function chosenDate(values: Option['value'][]) {
   const [date, time] = [values.slice(0, 3).join('-'), values.slice(3).join(':')]
   return time ? `${date} ${time}` : date
 }

@@ -1,7 +1,7 @@
 import { now } from '@/platform/clock'
 import { showOver } from '@/platform/pages/lifecycle'
 import { partsAt, timeText } from '@/utils/dates'
-import { dateText, dateWheels, partsOf, type DateKind, type Option } from './dates'
+import { chosenDate, dateWheels, partsOf, type DateKind, type Option } from './dates'
 import OptionSheet from './OptionSheet.vue'
 import WheelSheet from './WheelSheet.vue'
 
@@ -60,7 +60,7 @@ export function chooseDate(title: string, { value, kind = 'date', min, max }: Da
       title,
       fit: (values) => dateWheels(kind, from, to, values.map(Number)),
       values: partsOf(value || timeText(now())),
-      onChosen: (values) => resolve(values && dateText(values)),
+      onChosen: (values) => resolve(values && chosenDate(values)),
     })
   })
 }
