@@ -44,7 +44,7 @@ function readSales({
   increase_time_status,
   chart2,
 }: PeriodFigure): Omit<Figure, 'rows'> {
-  const isRise = Number(increase_time_status) === 1
+  const isRise = increase_time_status === 1
   const sign = isRise ? '' : '-'
   return {
     total: time,

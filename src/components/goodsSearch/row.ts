@@ -56,7 +56,7 @@ export function describeRow(row: ProductRow, options: RowOptions) {
     product.is_discount === 1 && isPositive(product.product_prefer?.price) ? product.product_prefer : undefined
   const onRequest = product.is_yijia === 1
   const company = options.company && !onRequest && isPositive(product.m_svip_price) ? product.m_svip_price : undefined
-  const count = Number(row.sales)
+  const count = row.sales
   return {
     badge: prefer && !isPositive(row.m_svip_price) ? discountText(offerRate(product)) : undefined,
     company,

@@ -41,13 +41,12 @@ const REJECTED = 2
 /** Where a record leaves one out, it is not set. */
 export type Flags = Pick<Order, 'status' | 'paid'> & Partial<Pick<Order, 'is_del' | 'activity_type' | 'duigong_aduit'>>
 
-export const isPresale = ({ activity_type }: Partial<Pick<Order, 'activity_type'>>) => Number(activity_type) === PRESALE
+export const isPresale = ({ activity_type }: Partial<Pick<Order, 'activity_type'>>) => activity_type === PRESALE
 /** The receipt of its transfer was refused, and another can take its place. */
-export const isRejected = ({ duigong_aduit }: Pick<Flags, 'duigong_aduit'>) => Number(duigong_aduit) === REJECTED
+export const isRejected = ({ duigong_aduit }: Pick<Flags, 'duigong_aduit'>) => duigong_aduit === REJECTED
 
-/** Reads the server's flags, which come as numbers or as texts. */
 export function stageOf(order: Flags): Stage {
-  const [status, paid, is_del] = [order.status, order.paid, order.is_del].map(Number) as [number, number, number]
+  const { status, paid, is_del } = order
   if (is_del === 1) return 'cancelled'
   if (!paid) return isPresale(order) ? 'deposit' : 'unpaid'
   if (paid === REVIEWED) return isRejected(order) ? 'rejected' : 'reviewing'
@@ -78,7 +77,7 @@ export const isUnpaid = (order: Flags) => waitOf(order) === 'payment'
 export const isTransferred = (order: Flags) => waitOf(order) === 'review'
 export const isToShip = (order: Flags) => waitOf(order) === 'shipment'
 /** The first payment has come. */
-export const isPaid = ({ paid }: Pick<Order, 'paid'>) => Number(paid) === 1
+export const isPaid = ({ paid }: Pick<Order, 'paid'>) => paid === 1
 
 /** By its first goods an order is known as a ticket's or an offer's. One without goods is an ordinary one. */
 export const firstOf = ({ orderProduct: [first] }: Pick<Order, 'orderProduct'>) =>

@@ -6,7 +6,7 @@ type Payment = Pick<Order, 'pay_price' | 'pay_type'>
 const isFree = ({ pay_price }: Payment) => Number(pay_price) <= 0
 /** `byTransfer`: the buyer has chosen to pay so, though the order may not tell. */
 export const isTransfer = (order: Payment, byTransfer = false) =>
-  !isFree(order) && (Number(order.pay_type) === PAY_WAYS.duigong.number || (byTransfer && Number(order.pay_type) > 1))
+  !isFree(order) && (order.pay_type === PAY_WAYS.duigong.number || (byTransfer && order.pay_type > 1))
 
 /** How a paid order was paid. */
 export function payName(order: Payment, byTransfer = false) {
@@ -46,7 +46,7 @@ const WAITING = -3
 
 /** What the amounts of an order come to. */
 export function totalLine(order: Totals, stage = stageOf(order)): Total {
-  if (stage === 'unpaid' && Number(order.status) === WAITING) return { label: '待付款 合计：', price: order.pay_price }
+  if (stage === 'unpaid' && order.status === WAITING) return { label: '待付款 合计：', price: order.pay_price }
   const price = stage === 'balance' ? order.presellOrder?.pay_price : order.pay_price
   return { label: LABELS[stage], price, isPlain: stage === 'refunded' }
 }

@@ -13,10 +13,10 @@ export const UNDER_REVIEW = '平台正在审核中，请等待审核过后再解
 
 /** What an unlock will cost this user, as he is asked. Nothing when he has too few points. */
 export function unlockQuestion({ is_msvip = 0, free_unlock_num = 0, integral = 0 }: Partial<User>, price: number) {
-  if (Number(is_msvip) > 0 && Number(free_unlock_num) > 0) {
+  if (is_msvip > 0 && free_unlock_num > 0) {
     return `需要消耗本月赠送的1条解锁权益（本月还剩${free_unlock_num}条）`
   }
-  return Number(integral) < Number(price) ? undefined : pointsQuestion(price)
+  return integral < price ? undefined : pointsQuestion(price)
 }
 
 export const pointsQuestion = (price: number) => `花费${price}积分解锁本条求购信息，解锁后可直接拨打求购者电话`

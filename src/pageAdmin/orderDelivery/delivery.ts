@@ -61,7 +61,7 @@ export interface Part {
 
 /** Rises with each parcel: what was sent is an order of its own by then, or the whole one. */
 export const sentOf = ({ status, orderProduct }: Pick<Sale, 'status' | 'orderProduct'>) =>
-  Number(status) ? 0 : -orderProduct.reduce((pieces, { product_num }) => pieces + product_num, 0)
+  status ? 0 : -orderProduct.reduce((pieces, { product_num }) => pieces + product_num, 0)
 
 /** All that nobody wants money back for, unless the user has chosen before. */
 export const partsOf = ({ orderProduct }: Sale, chosen: Part[] = []): Part[] =>

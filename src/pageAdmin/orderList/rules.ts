@@ -12,7 +12,7 @@ export type SaleAction = 'price' | 'remark' | 'ship' | 'open'
 
 /** What can be done with an order under a tab. */
 export function saleButtons(order: Sale, tab: number): ActionButton<SaleAction>[] {
-  const isShipped = Number(order.order_type) === 0
+  const isShipped = order.order_type === 0
   const isVerified = tab === VERIFY || (tab === UNSHIPPED && !isShipped)
   return [
     ...(tab === UNPAID && !isPresale(order) ? [{ text: '一键改价', action: 'price' } as const] : []),

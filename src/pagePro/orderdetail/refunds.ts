@@ -48,4 +48,4 @@ export function refundControls(order: Order, product: OrderProduct): RefundContr
 
 /** The refund that the page of refunds is to show: before the dispatch the one that waits for the seller. */
 export const refundToShow = ({ status }: Pick<Order, 'status'>, { refundOrder }: Pick<OrderProduct, 'refundOrder'>) =>
-  (Number(status) === 0 && refundOrder.find((refund) => refund.status === 0)) || refundOrder[0]
+  (status === 0 && refundOrder.find((refund) => refund.status === 0)) || refundOrder[0]

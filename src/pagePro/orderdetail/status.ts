@@ -3,7 +3,7 @@ import { balanceWindow } from '@/components/order/rules'
 import { firstOf, isRejected, stageOf, type Stage } from '@/components/order/stage'
 
 /** Tickets and services: `type` 1 and 2 of the product. */
-const isVirtual = (order: Order) => Number(firstOf(order).cart_info.product.type) > 0
+const isVirtual = (order: Order) => firstOf(order).cart_info.product.type > 0
 /** Nothing is or was under way to the buyer. */
 const NOTHING_SENT = '3'
 

@@ -7,8 +7,8 @@ export type GoodsAction = 'open' | 'takeOff' | 'putOn' | 'delete' | 'restore' | 
 
 /** What can be done with goods in a list of this type. */
 export function controlsOf({ is_show, status }: Pick<ManagedGoods, 'is_show' | 'status'>, type: number) {
-  const isOnShelf = Number(is_show) === 1
-  const canMove = Number(status) === 1 && type !== BIN
+  const isOnShelf = is_show === 1
+  const canMove = status === 1 && type !== BIN
   const all: [fits: boolean, text: string, action: GoodsAction][] = [
     [type === ON_SALE, '查看商品', 'open'],
     [canMove && isOnShelf, '下架', 'takeOff'],

@@ -85,11 +85,11 @@ export function deliveryWays(chosen: string[], allowed: Id[]) {
   return kept.length ? kept : ways
 }
 
-const isPriced = ({ is_yijia, price }: PriceRow) => Number(is_yijia) === 1 || Number(price) > 0
+const isPriced = ({ is_yijia, price }: PriceRow) => is_yijia === 1 || Number(price) > 0
 
 /** What they cost: one price, or from the least to the most. */
 export function priceLine(rows: PriceRow[]) {
-  const prices = rows.filter(({ is_yijia }) => Number(is_yijia) !== 1).map(({ price }) => Number(price))
+  const prices = rows.filter(({ is_yijia }) => is_yijia !== 1).map(({ price }) => Number(price))
   if (!prices.length) return '欢迎询价'
   return [...new Set([Math.min(...prices), Math.max(...prices)])].map((price) => `¥${price.toFixed(2)}`).join('-')
 }

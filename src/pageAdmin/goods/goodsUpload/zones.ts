@@ -89,7 +89,7 @@ export function freightFault({ name, info, region, appoint, free, undelivery, un
   if (!name) return '请输入模板名称'
   if (!info) return '请输入运费说明'
   if (!region.length) return '请编辑配送区域及运费'
-  if (Number(appoint) === 1 && !free.length) return '请编辑包邮区域'
+  if (appoint === 1 && !free.length) return '请编辑包邮区域'
   if (Number(undelivery) === 1 && !regionsOf(undelives.city_name).length) return '请编辑不包邮区域'
   return ''
 }

@@ -28,7 +28,7 @@ test.for([
 })
 
 test('an offer sets the price', () => {
-  const product = { price: '120.00', is_discount: '1', product_prefer: { price: '99.50' } }
+  const product = { price: '120.00', is_discount: 1, product_prefer: { price: '99.50' } }
   const priceOf = (changed: object) => tileOf({ product: { ...product, ...changed } } as never).price
   expect([priceOf({}), priceOf({ is_discount: 0 }), priceOf({ product_prefer: undefined })]).toEqual([
     '99.50',
