@@ -12,6 +12,10 @@ export function pictureFor(address: string | undefined, side: number) {
   return `${address}${RESIZED},m_mfit,w_${side * SHARPNESS},h_${side * SHARPNESS}`
 }
 
+/** The same for the picture of a person or a company, which not all of them have. */
+export const avatarFor = (address: string | undefined, side: number) =>
+  pictureFor(address, side) || '/static/img/default-avatar.svg'
+
 /**
  * Puts one placeholder in the place of every picture that can't be had, instead of the browser's broken mark. There are
  * kinds of pictures that the storage can only give as they are.
