@@ -92,6 +92,25 @@ test('what has not arrived goes out again: unasked once no server can be at work
   expect(await sendOnce('post', 'text', server.send, server.grown)).toMatchObject({ answer: { data: { id: 4 } } })
 })
 
+test('nobody is asked about what will show in a moment', async () => {
+  await lose('post', 'text', server.grown)
+  await pass(10)
+  const again = sendOnce('post', 'text', server.send, server.grown)
+  await pass(5)
+  expect(server.send).not.toHaveBeenCalled()
+  await pass(10)
+  expect(await again).toMatchObject({ answer: { data: { id: 4 } } })
+
+  await lose('post', 'text', server.grown)
+  await pass(10)
+  const late = sendOnce('post', 'text', server.send, server.grown)
+  await pass(5)
+  server.count += 1
+  await pass(3)
+  expect(await late).toEqual({ grown: 5 })
+  expect(server.send).toHaveBeenCalledTimes(1)
+})
+
 test.each([
   ['back', -400],
   ['ahead', 3],

@@ -9,6 +9,8 @@ import { $getStorage } from './storage'
 
 /** So long a server may still be at work on what got no answer, in ms. */
 const AT_WORK = 30_000
+/** So long the same again waits for that to be over, rather than ask a user who can't know, in ms. */
+const WAITS = 15_000
 /** What hasn't turned up by then won't, in ms: nobody is asked about it any more. */
 const DOUBTED = 86_400_000
 /** What got no answer is looked for after each of these pauses, in ms. */
@@ -45,6 +47,7 @@ const pause = (time: number) => new Promise<void>((resolve) => setTimeout(resolv
 
 const isInDoubt = (note: Note) => ageOf(note) < DOUBTED
 const mayBeAtWork = (note: Note) => ageOf(note) < AT_WORK && ageOf(note) > -KEPT
+const isSoonOver = (note: Note) => mayBeAtWork(note) && ageOf(note) >= AT_WORK - WAITS
 
 /** A page remembers what was sent from it, after a restart too: the same from another one is a new wish. */
 const sentFrom = ({ memory }: OpenPage) => (memory.sendOnce ??= []) as number[]
@@ -137,7 +140,15 @@ async function attempt<Answer>(
   let before: number | undefined
   if (earlier) {
     const isOwn = earlier.hash === hash && isFromHere(earlier)
-    before = await look(() => read(grown, earlier.before))
+    before = await look(async () => {
+      let now = await read(grown, earlier.before)
+      const isOpen = () => now !== undefined && earlier.before !== undefined && !hasRisen(now, earlier)
+      while (isOwn && words !== PAYING && isHere() && isCurrent() && isOpen() && isSoonOver(earlier)) {
+        await pause(2000)
+        now = await read(grown, earlier.before)
+      }
+      return now
+    })
     if (!isCurrent()) return undefined
     if (hasRisen(before, earlier)) {
       if (isOwn) {

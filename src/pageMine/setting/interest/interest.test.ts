@@ -62,3 +62,12 @@ test('without a network nobody is held, and the industries can be asked for agai
   await again.click()
   await expect.element(branch('注塑机')).toBeVisible()
 })
+
+test('a choice that can’t be saved holds nobody either', async () => {
+  const { server } = await openApp({ path: `${path}?type=1`, user: 3 })
+  await branch('注塑机').click()
+  server.control.fail({ path: '/api/user', http: 502 })
+  await page.getByRole('button', { name: '保存关注' }).click()
+  await page.getByRole('button', { name: '返回' }).click()
+  await arriveAt('pages/index/index')
+})
