@@ -1,4 +1,4 @@
-import { ref } from 'vue'
+import { ref, watch } from 'vue'
 import { onVisibility } from './device'
 import { perRun } from './run'
 import { readStored, writeStored } from './storage'
@@ -41,14 +41,20 @@ export function present() {
 export function runClock() {
   state.ahead = Number(readStored(KEPT)) || 0
   let timer: ReturnType<typeof setTimeout> | undefined
-  function turn() {
+  const turn = () => {
     turns.value += 1
-    clearTimeout(timer)
-    timer = setTimeout(turn, MINUTE - (now() % MINUTE))
   }
+  function arm() {
+    clearTimeout(timer)
+    // The server's clock is known to a second. By then its day has begun, too, for whoever asks at midnight.
+    timer = setTimeout(turn, MINUTE - (now() % MINUTE) + SECOND)
+  }
+  // Once the server is heard, its minutes may begin at other seconds than the phone's.
+  const unwatch = watch(turns, arm, { flush: 'sync' })
   const stop = onVisibility((visible) => (visible ? turn() : clearTimeout(timer)))
   turn()
   return () => {
+    unwatch()
     clearTimeout(timer)
     stop()
   }

@@ -1,3 +1,7 @@
+import { TIMEOUT } from '@/config/settings'
+import { toDataUrl } from '@/platform/files'
+import { inTime } from '@/platform/network'
+
 /** What admits one person to a fair or conference. The pictures are data URLs, ready to be drawn. */
 export interface Pass {
   qrcode: string
@@ -11,6 +15,9 @@ export interface Pass {
   /** "menpiao" for a visitor, otherwise the stand. */
   svg_id: string
 }
+
+/** A code is small: where a full hall holds it up, it is better asked for again than waited for. */
+export const fetchCode = (address: string) => inTime(TIMEOUT.request, () => toDataUrl(address))
 
 const PATIENCE = 1500
 /** The fair's picture only adorns a pass: whoever stands at the gate on a bad line gets the code without it. */

@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { open, pageStack } from '@/platform/pages/stack'
+import { createServer } from '../../../sample/server'
 import { arriveAt, openApp } from '../../../test/app'
 
 afterEach(() => void vi.useRealTimers())
@@ -25,11 +26,13 @@ test('a day counts once, however fast one taps', async () => {
 test('who is on the page at midnight can sign in for the new day', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'], shouldAdvanceTime: true })
   vi.setSystemTime(Date.parse('2027-03-10T23:59:30+08:00'))
-  await openApp({ path: '/pageMine/integral/integralSignIn/index', user: STORE })
+  // On the server the day begins a little later than on the phone.
+  const server = createServer({ now: () => Date.now() - 800 })
+  await openApp({ path: '/pageMine/integral/integralSignIn/index', user: STORE, server })
   await button('立即签到').click()
   await button('收下了').click()
   await expect.element(button('已签到')).toBeDisabled()
-  vi.advanceTimersByTime(60_000)
+  vi.advanceTimersByTime(Date.parse('2027-03-11T00:00:00+08:00') - Date.now())
   await expect.element(button('立即签到')).toBeEnabled()
 })
 

@@ -128,3 +128,15 @@ test('a ticket shows every pass that is complete', async () => {
   await expect.element(poster.getByText('陈小兵')).toBeVisible()
   expect(poster.element().querySelectorAll('article')).toHaveLength(2)
 })
+
+test('a pass whose code got lost on the way is told, and comes when it is asked for', async () => {
+  const { server, show } = await start(({ gz_list, hetong_url }) => gz_list.length === 2 && !hetong_url)
+  server.control.fail({ path: '/pictures/qr', http: 502, times: 1 })
+  await show()
+  await expect.element(page.getByText('部分进场码加载失败，请稍后再试')).toBeVisible()
+  const poster = page.getByRole('dialog', { name: '海报' })
+  expect(poster.element().querySelectorAll('article')).toHaveLength(1)
+  await poster.click({ position: { x: 5, y: 5 } })
+  await button('进场码').click()
+  await expect.poll(() => poster.query()?.querySelectorAll('article')).toHaveLength(2)
+})
