@@ -138,6 +138,25 @@ test('a shipment comes back after a restart as it was entered, a price for some 
   await expect.element(page.getByRole('checkbox', { name: /轴承/ })).not.toBeChecked()
 })
 
+test('what a parcel has left is not taken for the parcel, also when the app ended before its answer', async () => {
+  const { made, server, owner } = await order({ '20802-1': 2 })
+  made.paid = 1
+  const app = await owner(`/pageAdmin/orderDelivery/index?id=${made.order_id}`)
+  await page.getByRole('radio', { name: '无需物流' }).click()
+  await page.getByRole('radio', { name: '开启' }).click()
+  await button('减少').click()
+  server.control.fail({ path: `/api/admin/${STORE}/delivery/`, silent: true, times: 1 })
+  await button('确认提交').click()
+  await expect.poll(() => made.total_num).toBe(1)
+
+  await restartApp(app)
+  await button('确认提交').click()
+  await expect.element(page.getByText('上次提交已成功，仍要提交新的内容吗？')).toBeVisible()
+  await button('确定').click()
+  await expect.element(page.getByText('订单发货成功')).toBeVisible()
+  expect(made.status).toBe(1)
+})
+
 test('whoever ships learns what the buyer and others of the store have done meanwhile', async () => {
   const { made, server, owner } = await order({ '20802-1': 2 })
   const { world } = server.control

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { SoldProduct } from '@/api/records/sale'
-import { canBeSplit, kindsOf, partsOf, piecesOf, splitOf } from './delivery'
+import { canBeSplit, isOthers, kindsOf, partsOf, piecesOf, splitOf } from './delivery'
 
 const line = (id: number, refund_num: number) => ({ order_product_id: id, refund_num }) as SoldProduct
 
@@ -43,4 +43,13 @@ test.for([
   ['abc', 1],
 ] as const)('typed pieces "%s" of 5', ([typed, pieces]) => {
   expect(piecesOf(typed, 5)).toBe(pieces)
+})
+
+test.for([
+  ['still here', 0, '', 'FT1', false],
+  ['gone with this parcel', 1, 'FT1', 'FT1', false],
+  ['gone with a colleague’s', 1, 'FT2', 'FT1', true],
+  ['gone without a parcel', 1, '', undefined, false],
+] as const)('whose shipment it was: %s', ([, status, delivery_id, own, others]) => {
+  expect(isOthers({ status, delivery_id }, { delivery_id: own })).toBe(others)
 })

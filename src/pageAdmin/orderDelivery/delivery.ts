@@ -63,6 +63,10 @@ export interface Part {
 export const sentOf = ({ status, orderProduct }: Pick<Sale, 'status' | 'orderProduct'>) =>
   status ? 0 : -orderProduct.reduce((pieces, { product_num }) => pieces + product_num, 0)
 
+/** Whether the order has gone with another parcel, or another driver, than this one: a colleague was quicker. */
+export const isOthers = ({ status, delivery_id }: Pick<Sale, 'status' | 'delivery_id'>, sent: Partial<Shipment>) =>
+  status > 0 && Boolean(delivery_id && sent.delivery_id) && delivery_id !== sent.delivery_id
+
 /** All that nobody wants money back for, unless the user has chosen before. */
 export const partsOf = ({ orderProduct }: Sale, chosen: Part[] = []): Part[] =>
   orderProduct.map((line) => {
