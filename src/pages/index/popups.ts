@@ -8,7 +8,7 @@ import { withoutWord } from '@/services/request'
 import { $getStorage, $setStorage } from '@/services/storage'
 import { useStore } from '@/store/app'
 import { endOf, startOfDay } from '@/utils/dates'
-import { checkUpdate, type Update } from './update'
+import type { Update } from './update'
 
 const POPUP = 24
 
@@ -28,7 +28,7 @@ export function usePopups(afterActivityAd: () => void) {
   async function lookForUpdate() {
     if (updateStage.value !== 'none') return
     updateStage.value = 'asked'
-    const newer = await checkUpdate().catch(() => undefined)
+    const newer = await import('./update').then(({ checkUpdate }) => checkUpdate()).catch(() => undefined)
     // With its code there, it opens at once.
     if (newer) await import('./UpdateDialog.vue')
     else updateStage.value = 'over'
