@@ -17,7 +17,6 @@ import { inTime, onOnline, savesData } from './platform/network'
 import { openLink } from './platform/pages/links'
 import { haveFrozen, openMemory, rememberedPages, type TabShelf } from './platform/pages/memory'
 import { appVisible, endPages, relaunch, restorePages, setUpPages } from './platform/pages/stack'
-import { tidyPhoneFields } from './platform/phoneFields'
 import { replaceMissingPictures } from './platform/pictures'
 import { useStore } from './store/app'
 import { endsByClosing } from './store/closing'
@@ -62,6 +61,15 @@ async function openFirst() {
   return relaunch(hasGuide ? '/pages/firstStart/index' : ENTRY_PAGE)
 }
 
+/** The first screen has no phone number to enter, so the code for that may follow. */
+function tidyFields() {
+  const tidying = import('./platform/phoneFields').then(
+    ({ tidyPhoneFields }) => tidyPhoneFields(),
+    () => undefined,
+  )
+  return () => void tidying.then((end) => end?.())
+}
+
 const resumeSocket = () => useStore().socket?.resume()
 
 /** Starts the app. The storage has to be open. */
@@ -76,7 +84,7 @@ export function startApp({ root, path = '', query = {}, ownPages = {}, tab }: St
   const ends = [
     followKeyboard(),
     replaceMissingPictures(),
-    tidyPhoneFields(),
+    tidyFields(),
     // The user has been told of a refused request by then, so pages need not catch it.
     ignoreRejections((reason) => reason instanceof Failure),
     onOnline(resumeSocket),
