@@ -1,6 +1,6 @@
 import vue from '@vitejs/plugin-vue'
 import { playwright } from '@vitest/browser-playwright'
-import { readdirSync } from 'node:fs'
+import { readdirSync, readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import { loadEnv } from 'vite'
 import { defineConfig } from 'vitest/config'
@@ -23,8 +23,12 @@ export default defineConfig(({ command, mode }) => {
       firstFrame(),
       ...(process.env.VITE_SAMPLE === 'on' ? [sampleServer()] : []),
     ],
-    // All components are of the newer kind, which needs less of Vue.
-    define: { __VUE_OPTIONS_API__: false },
+    define: {
+      // All components are of the newer kind, which needs less of Vue.
+      __VUE_OPTIONS_API__: false,
+      // It has to be there when no picture can be had.
+      MISSING_PICTURE: JSON.stringify(readFileSync('public/static/missing.svg', 'utf8')),
+    },
     resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
     server: { host: true },
     // Found late, a dependency would reload the page; the styles are plain files.
@@ -36,7 +40,7 @@ export default defineConfig(({ command, mode }) => {
         'dompurify',
         'modern-screenshot',
         'marked',
-        'eventsource-parser/stream',
+        'eventsource-parser',
         '@tiptap/core',
         '@tiptap/pm/state',
         '@tiptap/starter-kit',
@@ -45,6 +49,8 @@ export default defineConfig(({ command, mode }) => {
       exclude: vantStyles,
     },
     build: {
+      // An iPhone remembers a preload that has failed, beyond a reload too.
+      modulePreload: false,
       // The README tells this range; `lib` in tsconfig.json holds the code to it.
       target: ['chrome108', 'safari15.4'],
       rolldownOptions: {

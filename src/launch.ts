@@ -12,7 +12,7 @@ import { events } from '@/platform/bus'
 import { now } from '@/platform/clock'
 import { globalData, platformName } from '@/platform/device'
 import { whileBusy } from '@/platform/messages'
-import { followPage, open, relaunch, topPage } from '@/platform/pages/stack'
+import { followPage, open, prepare, relaunch, topPage } from '@/platform/pages/stack'
 import { vendors } from '@/platform/vendors'
 import { initAliyunPush, onDeviceRegistered } from '@/services/aliyunpush'
 import { renewDay } from '@/services/dayRecord'
@@ -69,8 +69,8 @@ async function showSplash(firstPage: Promise<void>, isReturn: boolean) {
   const [isOnFirst, [ad]] = await Promise.all([firstPage.then(followPage), splashAds()])
   if (ad) $setStorage('SplashAd', ad)
   if (topPage()?.route === 'pages/firstStart/index') return
-  const isWelcome = !isReturn && $getStorage('first_flag') && isOnFirst() && !isUserBusy()
-  if (ad && isWelcome && (await open('/pages/SplashAd/index'))) return
+  const isWelcome = ad && !isReturn && $getStorage('first_flag') && (await prepare('/pages/SplashAd/index'))
+  if (isWelcome && isOnFirst() && !isUserBusy() && (await open('/pages/SplashAd/index'))) return
   startAttribution()
   if ($push.isCheckOpen()) initAliyunPush()
 }
@@ -130,9 +130,7 @@ async function showRedEnvelope(splash: Promise<void>) {
   await splash
   const isSeen = data?.hongbao && String(data.hongbao) === String($getStorage('seenRedEnvelope'))
   if (!data || isSeen || !isRunning(data)) return
-  // With its code there, it opens at once.
-  const { files } = await import('./pageFiles')
-  await files['./pages/red-envelope/index.vue']!()
+  if (!(await prepare('/pages/red-envelope/index'))) return
   const campaign = shallowRef<RedEnvelope | undefined>(data)
   whenFree(
     () => campaign.value && topPage()?.entry.meta.isTabBar,

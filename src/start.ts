@@ -10,10 +10,11 @@ import { TIMEOUT } from './config/settings'
 import { launch } from './launch'
 import HomePage from './pages/index/index.vue'
 import { runClock } from './platform/clock'
+import { fetchLater } from './platform/code'
 import { ignoreRejections, lockPortrait, onVisibility } from './platform/device'
 import { followKeyboard } from './platform/keyboard'
-import { $showToast } from './platform/messages'
-import { inTime, onOnline, savesData } from './platform/network'
+import { $showToast, whileBusy } from './platform/messages'
+import { inTime, lineBack, onOnline, savesData } from './platform/network'
 import { openLink } from './platform/pages/links'
 import { haveFrozen, openMemory, rememberedPages, type TabShelf } from './platform/pages/memory'
 import { appVisible, endPages, relaunch, restorePages, setUpPages } from './platform/pages/stack'
@@ -25,8 +26,10 @@ import './styles/base.css'
 
 const fetched = new Map<string, Component>([[ENTRY_PAGE.slice(1), HomePage]])
 
+const pageFiles = () => import('./pageFiles')
+
 async function fetchPage(route: string) {
-  const { files } = await import('./pageFiles')
+  const { files } = await pageFiles()
   const { default: page } = await files[`./${route}.vue`]!()
   fetched.set(route, page)
   return page
@@ -35,10 +38,11 @@ async function fetchPage(route: string) {
 /** Fetches what the user may open next while he looks at the first page, so that a tap opens it at once. */
 export async function fetchAhead() {
   if (savesData()) return
-  const { nextPages } = await import('./pageFiles')
+  const { nextPages } = await fetchLater(pageFiles)
   for (const path of nextPages(Number(useStore().userInfo.mer_id) > 0)) {
     const route = path.slice(1)
-    if (!fetched.has(route)) await fetchPage(route).catch(() => {})
+    // In a gap of the line all the others would fail, too.
+    if (!fetched.has(route)) await fetchPage(route).catch(lineBack)
   }
 }
 
@@ -63,11 +67,8 @@ async function openFirst() {
 
 /** The first screen has no phone number to enter, so the code for that may follow. */
 function tidyFields() {
-  const tidying = import('./platform/phoneFields').then(
-    ({ tidyPhoneFields }) => tidyPhoneFields(),
-    () => undefined,
-  )
-  return () => void tidying.then((end) => end?.())
+  const tidying = fetchLater(() => import('./platform/phoneFields')).then(({ tidyPhoneFields }) => tidyPhoneFields())
+  return () => void tidying.then((end) => end())
 }
 
 const resumeSocket = () => useStore().socket?.resume()
@@ -79,6 +80,7 @@ export function startApp({ root, path = '', query = {}, ownPages = {}, tab }: St
     [...pages, ...ownEntries],
     (route) => ownPages[route] ?? fetched.get(route) ?? fetchPage(route),
     (title) => void $showToast(title),
+    (work) => whileBusy('加载中...', work, { mask: false }),
   )
   onSessionExpired(endSession, endsByClosing)
   const ends = [

@@ -227,3 +227,21 @@ test('a page that can not be drawn says so, and is drawn anew', async () => {
   await expect.element(page.getByText('demo/a')).toBeVisible()
   expect(await heard()).toEqual(['demo/a load {}', 'demo/a show'])
 })
+
+test.each([
+  [1, 'demo/a', []],
+  [2, 'pages/index/index', ['页面加载失败，请检查网络后重试']],
+])('a page whose code fails %i times', async (times, opened, said) => {
+  const complaints: string[] = []
+  let left = times
+  setUpPages(
+    table,
+    async (route) => {
+      if (left--) throw new TypeError('Failed to fetch')
+      return Page(route)
+    },
+    (text) => complaints.push(text),
+  )
+  await open('/demo/a')
+  expect([topPage()?.route, complaints]).toEqual([opened, said])
+})

@@ -42,6 +42,19 @@ try {
     await page.locator(`.page:not([inert]) :is(${sign})`).first().waitFor({ timeout: 20_000 })
     await page.close()
   }
+
+  // A gap in the line: for the app's own script, and for a page's, which older browsers then don't ask for again.
+  const page = await context.newPage()
+  const lose = (/** @type {string} */ files, /** @type {number} */ times) =>
+    page.route(files, (route) => route.abort(), { times })
+  await lose('**/assets/start-*.js', 1)
+  await page.goto(`${address}#/pageMine/helpCenter/center/index`)
+  await page.locator('.page:not([inert]) h1').waitFor({ timeout: 20_000 })
+  await page.evaluate(() => Object.assign(window, { isFirst: true }))
+  await lose('**/assets/aboutUs-*.js', 2)
+  await page.evaluate(() => void (location.hash = '#/pageMine/setting/aboutUs/index'))
+  await page.locator(`.page:not([inert]) ${PAGES['pageMine/setting/aboutUs/index']}`).waitFor({ timeout: 20_000 })
+  if (await page.evaluate(() => 'isFirst' in window)) errors.push('The app has not been loaded anew')
 } finally {
   await browser.close()
   await server.close()

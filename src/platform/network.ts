@@ -196,3 +196,26 @@ export function onOnline(back: () => void) {
   window.addEventListener('online', back)
   return () => window.removeEventListener('online', back)
 }
+
+/** Whether the app's own code can be had just now. */
+const isThere = () =>
+  inTime(TIMEOUT.request, (signal) =>
+    window.fetch(import.meta.url, { method: 'HEAD', cache: 'no-store', signal }),
+  ).then(
+    () => true,
+    () => false,
+  )
+
+/** In ms: how soon it is asked once more, and how seldom at last. */
+const SOON = 300
+const SELDOM = 10_000
+
+let waiting: Promise<void> | undefined
+async function wait() {
+  for (let pause = SOON; !(await isThere()); pause = Math.min(pause * 2, SELDOM)) {
+    await new Promise((resolve) => setTimeout(resolve, pause))
+  }
+  waiting = undefined
+}
+/** Resolves once the line is there: for whoever has missed a file. */
+export const lineBack = () => (waiting ??= wait())

@@ -22,6 +22,21 @@ test('what the storage can not make smaller shows as it is, and what is not ther
   new MutationObserver(() => shown.push(picture.getAttribute('src')!)).observe(picture, { attributeFilter: ['src'] })
   document.body.append(picture)
   picture.src = `/storage/missing${SMALL}`
-  await expect.poll(() => shown.at(-1)).toBe('/static/missing.svg')
+  await expect.poll(() => shown.at(-1)).toMatch(/^data:/)
   expect(shown.at(-2)).toMatch(/\/storage\/missing$/)
+})
+
+test('a picture that could not be had for a moment comes once the line is back', async () => {
+  onTestFinished(replaceMissingPictures())
+  const address = '/pictures/avatar/771.svg'
+  await fetch('/sample/control/fail', { method: 'POST', body: JSON.stringify({ path: address, http: 503, times: 1 }) })
+  const picture = new Image()
+  onTestFinished(() => picture.remove())
+  document.body.append(picture)
+  const shown: string[] = []
+  new MutationObserver(() => shown.push(picture.getAttribute('src')!)).observe(picture, { attributeFilter: ['src'] })
+  picture.src = address
+  await expect.poll(() => shown.map((src) => src.replace(/^data:.*/, 'placeholder'))).toHaveLength(3)
+  expect(shown[1]).toMatch(/^data:/)
+  expect(shown[2]).toMatch(address)
 })

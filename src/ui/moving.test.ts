@@ -26,7 +26,7 @@ test('a tab belongs to its section, also when what lies between grows on the way
 
 test('a carousel goes round in both directions, and a missing picture has its placeholder', async () => {
   await show('Moving')
-  await expect.poll(() => frame().querySelectorAll('img[src="/static/missing.svg"]').length).toBe(1)
+  await expect.poll(() => frame().querySelectorAll('img[src^="data:"]').length).toBe(1)
   const place = page.getByRole('heading', { name: '/ 3' })
   await expect.element(place).toHaveTextContent('1 / 3')
   const track = frame().querySelectorAll<HTMLElement>('.carousel ul')[1]!

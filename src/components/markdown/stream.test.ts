@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { readStream } from './stream'
 
 const pieceOf = (content: string) => `data: ${JSON.stringify({ content })}`
@@ -22,4 +22,25 @@ test.for([1, 2, 7, 1000])('an answer in packets of %i bytes is read whole, up to
   const pieces: string[] = []
   for await (const data of readStream(replyIn(size))) pieces.push(JSON.parse(data).content)
   expect(pieces).toEqual(['锁模', '力 📐', '一', '二'])
+})
+
+test('a service that thinks for long is waited for as long as it shows signs of life', async () => {
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  const packets = [': 1\n\n', ': 2\n\n', ': 3\n\n', `${pieceOf('锁模力')}\n\n`]
+  const body = new ReadableStream({
+    async pull(stream) {
+      await new Promise((resolve) => setTimeout(resolve, 20_000))
+      const packet = packets.shift()
+      if (packet) stream.enqueue(new TextEncoder().encode(packet))
+    },
+  })
+  const answer = readStream(new Response(body))
+  const first = answer.next()
+  await vi.advanceTimersByTimeAsync(80_000)
+  await expect(first).resolves.toEqual({ done: false, value: '{"content":"锁模力"}' })
+  // From then on it is silent.
+  const end = expect(answer.next()).rejects.toThrow('网络超时')
+  await vi.advanceTimersByTimeAsync(60_000)
+  await end
 })

@@ -1,9 +1,9 @@
-import { EventSourceParserStream } from 'eventsource-parser/stream'
+import { createParser } from 'eventsource-parser'
 import { inTime } from '@/platform/network'
 
 /** The end mark of a model service's answer. */
 const DONE = '[DONE]'
-/** An answer that says nothing for so long, in ms, goes on no more. */
+/** An answer of which nothing comes for so long, in ms, not even a sign of life, goes on no more. */
 const SILENCE = 30_000
 
 /**
@@ -12,17 +12,19 @@ const SILENCE = 30_000
  */
 export async function* readStream(reply: Response): AsyncGenerator<string, void> {
   if (!reply.body) return
-  const reader = reply.body
-    .pipeThrough(new TextDecoderStream() as ReadableWritablePair<string, Uint8Array<ArrayBuffer>>)
-    .pipeThrough(new EventSourceParserStream())
-    .getReader()
+  const reader = reply.body.getReader()
+  const decoder = new TextDecoder()
+  let lines: string[] = []
+  // Lines that no blank one parts come together.
+  const parser = createParser({ onEvent: ({ data }) => lines.push(...data.split('\n')) })
   try {
     for (;;) {
       const { done, value } = await inTime(SILENCE, () => reader.read())
       if (done) return
-      // Lines that no blank one parts come together.
-      for (const line of value.data.split('\n')) {
-        const data = line.trim()
+      parser.feed(decoder.decode(value, { stream: true }))
+      const arrived = lines.map((line) => line.trim())
+      lines = []
+      for (const data of arrived) {
         if (data === DONE) return
         if (data) yield data
       }

@@ -1,11 +1,12 @@
 import { isUserBusy } from '@/composables/popups'
 import { whenVisible } from '@/platform/device'
 import { parsePath } from '@/platform/pages/paths'
-import { hookOpening, open, pageEntry } from '@/platform/pages/stack'
+import { hookOpening, open, pageEntry, prepare } from '@/platform/pages/stack'
 import { perRun } from '@/platform/run'
 import { markToday, todaysMarks } from '@/services/dayRecord'
 import { $getStorage } from '@/services/storage'
 
+const POPUP = '/pages/corporate-members-popup/index'
 const SECOND = 1000
 const WAIT = 20
 
@@ -30,8 +31,8 @@ export function installMembersPopup(hidesSelling: () => boolean) {
       // Another page may have been opened meanwhile, or the app have begun another run.
       if (state.timer !== timer) return
       if (rest) return wait(rest)
-      if (hidesSelling() || !isWanted() || isUserBusy()) return
-      if (markToday('corporateMembersPopup', 1)) void open('/pages/corporate-members-popup/index')
+      if (hidesSelling() || !isWanted() || !(await prepare(POPUP))) return
+      if (state.timer === timer && !isUserBusy() && markToday('corporateMembersPopup', 1)) void open(POPUP)
     }, SECOND)
     state.timer = timer
   }

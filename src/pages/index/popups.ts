@@ -3,6 +3,7 @@ import { newAdposition } from '@/api/advertising'
 import type { Ad } from '@/api/records/home'
 import { whenFree } from '@/composables/popups'
 import { now } from '@/platform/clock'
+import { fetchLater } from '@/platform/code'
 import { isOnTop, usePage } from '@/platform/pages/lifecycle'
 import { withoutWord } from '@/services/request'
 import { $getStorage, $setStorage } from '@/services/storage'
@@ -28,9 +29,11 @@ export function usePopups(afterActivityAd: () => void) {
   async function lookForUpdate() {
     if (updateStage.value !== 'none') return
     updateStage.value = 'asked'
-    const newer = await import('./update').then(({ checkUpdate }) => checkUpdate()).catch(() => undefined)
+    const newer = await fetchLater(() => import('./update'))
+      .then(({ checkUpdate }) => checkUpdate())
+      .catch(() => undefined)
     // With its code there, it opens at once.
-    if (newer) await import('./UpdateDialog.vue')
+    if (newer) await fetchLater(() => import('./UpdateDialog.vue'))
     else updateStage.value = 'over'
     nextUpdate.value = newer
   }
@@ -46,7 +49,7 @@ export function usePopups(afterActivityAd: () => void) {
     const isShown = $getStorage('showActivityAd') && now() < Number($getStorage('openActivityAdTime'))
     if (isShown) return afterActivityAd()
     const [ad] = (await withoutWord(() => newAdposition(POPUP))).data
-    if (ad) await import('./ActivityAd.vue')
+    if (ad) await fetchLater(() => import('./ActivityAd.vue'))
     nextAd.value = ad
   }
   whenFree(

@@ -102,3 +102,18 @@ export function rememberedPages(address: string): KeptPage[] {
   const { pages, returning } = readKept(address)
   return Array.isArray(pages) && !returning ? pages.filter(isWhole) : []
 }
+
+const ANEW = 'anew'
+/** In ms. What fails again so soon isn't mended by it. */
+const ANEW_AGAIN = 60_000
+
+/** Whether the app may load itself anew: its pages come back by then, and it hasn't just done so. */
+export function mayStartAnew() {
+  try {
+    const isDue = Date.now() - Number(state.shelf!.getItem(ANEW)) > ANEW_AGAIN
+    if (isDue) state.shelf!.setItem(ANEW, String(Date.now()))
+    return isDue
+  } catch {
+    return false
+  }
+}

@@ -2,8 +2,9 @@ import { markRaw, shallowReactive, type Component } from 'vue'
 import { ENTRY_PAGE } from '@/config/app'
 import type { PageEntry, PagePath, PageQuery, PageRoute } from '@/config/pages'
 import { TIMEOUT } from '@/config/settings'
+import { inTime, lineBack } from '../network'
 import { followRun, perRun } from '../run'
-import { rememberPages, type Asked, type KeptPage } from './memory'
+import { mayStartAnew, rememberPages, type Asked, type KeptPage } from './memory'
 import { formatPath, parsePath, type Query, type QueryInput } from './paths'
 import type { Place } from './places'
 import { unsettle } from './taps'
@@ -74,6 +75,7 @@ const setup = perRun(() => ({
     throw new Error('no pages')
   }) as (route: string) => Component | Promise<Component>,
   complain: (_text: string) => {},
+  whileWaiting: <Result>(work: () => Promise<Result>) => work(),
   openingHook: undefined as ((path: string) => void) | undefined,
   nextId: 1,
   pending: new Set<string>(),
@@ -82,11 +84,15 @@ const setup = perRun(() => ({
   returning: undefined as ReturnType<typeof setTimeout> | undefined,
 }))
 
-/** Start-up names the pages, tells how to get their code, and how to say that it can't be had. */
-export function setUpPages(table: PageEntry[], load: (typeof setup)['load'], complain: (text: string) => void) {
-  setup.entries = new Map(table.map((entry) => [entry.path.slice(1), entry]))
-  setup.load = load
-  setup.complain = complain
+/** Start-up names the pages, tells how to get their code, and how to say that it takes its time or can't be had. */
+export function setUpPages(
+  table: PageEntry[],
+  load: (typeof setup)['load'],
+  complain: (text: string) => void,
+  whileWaiting = setup.whileWaiting,
+) {
+  const entries = new Map(table.map((entry) => [entry.path.slice(1), entry]))
+  Object.assign(setup, { entries, load, complain, whileWaiting })
 }
 
 /** The app has ended: whatever still goes on finds none of its pages. */
@@ -235,6 +241,71 @@ export function appVisible(visible: boolean) {
   if (!visible) endReturn()
 }
 
+/** How long a gap in the line may hold up what the user has asked for, in ms. */
+const GAP = 5000
+const isLineBack = () =>
+  inTime(GAP, lineBack).then(
+    () => true,
+    () => false,
+  )
+
+/** The line is there, and the code can't be had all the same. */
+class Stuck extends Error {}
+
+/** Gets code that the user waits for, a second time where the line has failed for a moment. */
+async function fetchNow<Code>(load: () => Code | Promise<Code>, first = Promise.resolve(load())) {
+  try {
+    return await first
+  } catch (error) {
+    if (!(await setup.whileWaiting(isLineBack))) throw error
+  }
+  try {
+    return await load()
+  } catch {
+    throw new Stuck()
+  }
+}
+
+/** Gets a page's code, so that it opens at once. False where it can't be had. */
+export const prepare = async (path: PagePath) => {
+  try {
+    return Boolean(await setup.load(path.slice(1)))
+  } catch {
+    return false
+  }
+}
+
+/** Whether all that the user has typed would come back. */
+function keepsTexts() {
+  const kept = JSON.stringify(pageStack().map(({ memory }) => memory))
+  const fields = document.querySelectorAll<HTMLInputElement>('input:not([type=checkbox], [type=radio]), textarea')
+  return [...fields].every(({ value }) => kept.includes(JSON.stringify(value).slice(1, -1)))
+}
+
+/** A page has slid in by then, in ms. */
+const SLIDING = 300
+
+const complain = () => setup.complain('页面加载失败，请检查网络后重试')
+
+/**
+ * Some browsers remember a file that has failed until the app is loaded anew. Then it does that by itself, and `show`
+ * opens what is to come back with the rest.
+ */
+function codeFailed(error: unknown, show = () => {}) {
+  if (!(error instanceof Stuck) || !keepsTexts() || !mayStartAnew()) return complain()
+  show()
+  setTimeout(() => window.location.reload(), SLIDING)
+}
+
+/** Gets the code of something that the user has tapped on the page. */
+export function fetchTapped(load: () => Promise<unknown>) {
+  const isHere = followPage()
+  fetchNow(load).catch((error) => isHere() && codeFailed(error))
+}
+
+/** Stands for a page that the app is loaded anew for. */
+const Blank: Component = { render: () => null }
+
 /**
  * Finds the page, gets its code and goes on at once when the code is there already. A path that is not in the table,
  * or code that can't be fetched, changes nothing.
@@ -261,12 +332,16 @@ function toPage<Result>(
   if (pending.has(request)) return Promise.resolve(undefined)
   pending.add(request)
   const isCurrent = followRun()
-  return component
+  const isHere = followPage()
+  let isLate = false
+  component.catch(() => (isLate = true))
+  // What an earlier run asked for opens nothing in the next one, and after a gap in the line the user may have gone on.
+  const isWanted = () => isCurrent() && (!isLate || isHere())
+  return fetchNow(() => setup.load(route), component)
     .then(
-      // What an earlier run asked for opens nothing in the next one.
-      (component) => (isCurrent() ? go(entry, query, component) : undefined),
-      () => {
-        setup.complain('页面加载失败，请检查网络后重试')
+      (component) => (isWanted() ? go(entry, query, component) : undefined),
+      (error) => {
+        if (isWanted()) codeFailed(error, () => void go(entry, query, Blank))
         return undefined
       },
     )
@@ -339,12 +414,13 @@ export async function restorePages(kept: KeptPage[]): Promise<boolean> {
   const pages = await Promise.all(
     kept.map(async ({ route, query, ...past }) => {
       const entry = setup.entries.get(route)
-      const component = entry && (await Promise.resolve(setup.load(route)).catch(() => undefined))
+      const component = entry && (await fetchNow(() => setup.load(route)).catch(() => undefined))
       return component ? [make(entry, query, component, past)] : []
     }),
   )
   const stack = pages.flat()
   if (!stack.length) return false
+  if (!pages.at(-1)!.length) complain()
   setup.nextId = Math.max(setup.nextId, ...stack.map(({ id }) => id + 1))
   setup.returning = setTimeout(endReturn, STAND_AFTER)
   change(() => {
