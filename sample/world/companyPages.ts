@@ -114,6 +114,8 @@ export function aboutCompany(world: World, merchant: Merchant): AboutCompany {
         `<p><strong>${mer_name}</strong>成立于 ${year} 年，位于${city}，主营${category_name}。${mer_info}。</p>`,
         '<p>客户来自家电、汽车、包装和日用品行业。大单可以先来厂里看货，也可以寄样试用；合同、发票、质保都由公司直接负责。</p>',
         `<p><img src="${storePicture(number, 2)}" alt=""></p>`,
+        '<p style="text-align: center;">厂区 8000 m<sup>2</sup>，用 CO<sub>2</sub> 热泵供暖</p>',
+        '<p><iframe src="https://player.example.com/video/2" width="640" height="360" allowfullscreen=""></iframe></p>',
         '<p>工作日当天回复报价，急件请直接打电话。</p>',
       ].join(''),
     members: [

@@ -122,7 +122,7 @@ function isEcho(subject: string) {
 }
 
 /** Nobody follows or calls the own store. */
-export const isOwnStore = (mer_id: Id | undefined) => !!mer_id && Number(mer_id) === Number(useStore().userInfo.mer_id)
+export const isOwnStore = (mer_id: Id | undefined) => !!mer_id && String(mer_id) === String(useStore().userInfo.mer_id)
 
 interface Options {
   /** Says nothing when it is done. */

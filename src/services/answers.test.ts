@@ -16,8 +16,7 @@ test.each([
   ['A&amp;B&nbsp;&quot;8&#39;&quot; &lt;5℃', `A&B "8'" <5℃`],
   ['&ldquo;薄壁&rdquo;&mdash;&#x27;PP&#x27;', "“薄壁”—'PP'"],
   ['/lst?id=1&region=2&lt=3', '/lst?id=1&region=2&lt=3'],
-  // Shown as markup, this must not become a tag.
-  ['&lt;b&gt;', '&lt;b>'],
+  ['再生料 &lt;PP&gt;', '再生料 <PP>'],
   ['<p>A&amp;B</p>', '<p>A&amp;B</p>'],
   ['{"name":"&quot;A&quot;"}', '{"name":"&quot;A&quot;"}'],
   ['[急] A&amp;B', '[急] A&B'],
@@ -36,6 +35,11 @@ test.each([
   ],
 ])('%s is read as %s', (text, read) => {
   expect(readAnswer({ text }, 'https://veltora.example')).toEqual({ text: read })
+})
+
+test('what may be shown as markup gets no tags that nobody has written', () => {
+  const content = 'A&amp;B &lt;b&gt;'
+  expect(readAnswer({ content, about_us: '厚 &lt;5 mm' })).toEqual({ content, about_us: '厚 <5 mm' })
 })
 
 test('a text of nothing but signs is read at once', () => {

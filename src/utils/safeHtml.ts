@@ -1,9 +1,10 @@
-import DOMPurify from 'dompurify'
+import DOMPurify, { type Config } from 'dompurify'
 
 const TAGS = [
-  ...['blockquote', 'br', 'caption', 'center', 'col', 'colgroup', 'dd', 'del', 'div', 'dl', 'dt', 'figcaption'],
-  ...['figure', 'h1', 'h2', 'h3', 'h4', 'h5', 'h6', 'hr', 'img', 'ins', 'li', 'ol', 'p', 'pre', 'section', 'source'],
-  ...['span', 'sub', 'sup', 'table', 'tbody', 'td', 'tfoot', 'th', 'thead', 'tr', 'ul', 'video'],
+  ...['article', 'aside', 'blockquote', 'br', 'caption', 'center', 'col', 'colgroup', 'dd', 'del', 'div', 'dl', 'dt'],
+  ...['figcaption', 'figure', 'footer', 'h1', 'h2', 'h3', 'h4', 'h5', 'h6', 'header', 'hr', 'img', 'ins', 'li', 'main'],
+  ...['mark', 'ol', 'p', 'pre', 'section', 'source', 'span', 'sub', 'sup', 'table', 'tbody', 'td', 'tfoot', 'th'],
+  ...['thead', 'tr', 'ul', 'video'],
 ]
 /** Until they are closed, browsers repeat these in each new paragraph. */
 const REPEATED = ['a', 'b', 'big', 'code', 'em', 'font', 'i', 'nobr', 's', 'small', 'strike', 'strong', 'tt', 'u']
@@ -119,24 +120,39 @@ const repeatedTag = new RegExp(`(</?)(?=(?:${REPEATED.join('|')})\\b)`, 'gi')
 const renamed = REPEATED.map((tag) => `x-${tag}`)
 const htmlOf = (text: HTMLElement) => text.innerHTML.replace(/(<\/?)x-/g, '$1')
 
+const purify = (html: string, rules: Config) =>
+  DOMPurify.sanitize(limitTags(html).replace(repeatedTag, '$1x-'), { ...rules, RETURN_DOM: true }) as HTMLElement
+
 /** Takes out all that could run, load or cover something. */
-function clean(html: string) {
-  const text = DOMPurify.sanitize(limitTags(html).replace(repeatedTag, '$1x-'), {
+function clean(html: string, more?: Config) {
+  const text = purify(html, {
     ALLOWED_TAGS: [...TAGS, ...renamed],
     ALLOWED_ATTR: ATTRIBUTES,
     ALLOW_ARIA_ATTR: false,
     ALLOW_DATA_ATTR: false,
     ALLOWED_URI_REGEXP: WEB_ONLY,
-    RETURN_DOM: true,
-  }) as HTMLElement
+    ...more,
+  })
   text.querySelectorAll<HTMLElement>('[style]').forEach(keepLooks)
   text.querySelectorAll('img').forEach(dropDrawing)
   limitBoxes(text)
   return text
 }
 
-/** Markup that is edited or kept: clean, and otherwise as it was written. */
-export const cleanHtml = (html: string) => htmlOf(clean(html))
+/** Markup that is edited: clean, and otherwise as it was written. `more` tells what else may stay. */
+export const cleanHtml = (html: string, more?: Config) => htmlOf(clean(html, more))
+
+/** Markup that goes back to where it came from: all but scripts. It isn't fit to be shown. */
+export const scriptlessHtml = (html: string) =>
+  htmlOf(
+    purify(html, {
+      ADD_TAGS: (tag) => tag !== 'script' && tag !== '#comment',
+      ADD_ATTR: (name) => !/^(on|srcdoc$)/.test(name),
+      ALLOW_UNKNOWN_PROTOCOLS: true,
+      SANITIZE_DOM: false,
+      FORCE_BODY: true,
+    }),
+  )
 
 /** Markup from a server or an editor, clean and fit for a phone's screen. */
 export function safeHtml(html: string): string {

@@ -51,7 +51,7 @@ export const parts: Stock = {
     seen: 8420,
     options: { 型号: { '6204': -18, '6205': 0, '6206': 24 } },
     parameters: { 精度: 'P6', 噪音: 'Z2V2', 数量: '10 只/盒' },
-    text: ['高温润滑脂，连续 120 ℃ 不流失。'],
+    text: ['高温润滑脂，连续 120 ℃ 不流失，密度 0.89 g/cm<sup>3</sup>。', '可在 CO<sub>2</sub> 气氛中使用。'],
     chosen: true,
   },
   20804: {

@@ -101,7 +101,9 @@ const describe = (goods: Goods, pictures: string[]) =>
       ([name, value]) => `<tr><th>${name}</th><td>${value}</td></tr>`,
     ),
     '</tbody></table>',
+    '<p style="text-align: center;">实物图片</p>',
     ...pictures.slice(1).map((picture) => `<p><img src="${picture}" alt=""></p>`),
+    '<p><iframe src="https://player.example.com/video/1" width="640" height="360" allowfullscreen=""></iframe></p>',
   ].join('')
 
 /** "浙江宁波", and "上海" only once. */

@@ -50,7 +50,9 @@ function readAs(empty: unknown, value: unknown) {
   if (typeof value === 'boolean') return typeof empty === 'number' ? Number(value) : value ? '1' : ''
   if (typeof empty === 'string' && typeof value === 'number') return String(value)
   if (typeof empty === 'number' && typeof value === 'string') {
-    return value.trim() ? (Number.isNaN(Number(value)) ? value : Number(value)) : empty
+    if (!value.trim()) return empty
+    // Words are no number, and an id can be too long for one.
+    return Math.abs(Number(value)) <= Number.MAX_SAFE_INTEGER ? Number(value) : value
   }
   return value
 }

@@ -25,6 +25,28 @@ test('what a desk has written stays as it was, and what could do harm is gone', 
   await expect.poll(() => html.value).toBe(`${kept}<p>会<img src="x.png">!</p>`)
 })
 
+test('one word is mended, and all else goes back as it came', async () => {
+  const desk = [
+    '<p class="ql-align-center">体积电阻率 10<sup>15</sup> Ω·cm</p>\n<ul class="dots">\n<li>甲<br>乙</li>\n</ul>',
+    '散字<div data-w-e-type="video"><iframe src="https://player.example.com/1" allowfullscreen=""></iframe></div>',
+    '<section class="card" style="position: relative;"><p><audio src="https://a.cn/1.mp3"></audio></p><table></table>',
+    '<div><b>粗<span style="color: red">红</span></b><span style="color: red"><b>粗</b></span> <a target="_blank">链</a>',
+    ' g/cm<sup>3</sup></div></section>',
+  ].join('')
+  const html = await edit(desk)
+  expect(html.value).toBe(desk)
+  const paper = page.getByRole('textbox').element()
+  expect(paper.querySelector('iframe, audio, .card, [style*=relative]')).toBeNull()
+  await page.getByText('链').click()
+  await userEvent.keyboard('{End}!')
+  const mended = desk.replace('</div></section>', '!</div></section>')
+  await expect.poll(() => html.value).toBe(mended)
+  // What the phone can't show has a label, by which it can be deleted.
+  await userEvent.click(paper.querySelector('embedded-part')!)
+  await userEvent.keyboard('{Backspace}')
+  await expect.poll(() => html.value).toBe(mended.replace(/<iframe.*iframe>/, ''))
+})
+
 test('nothing that is pasted can run or cover the page', async () => {
   const html = await edit('')
   const clipboardData = new DataTransfer()

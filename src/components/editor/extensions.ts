@@ -3,8 +3,9 @@ import Image from '@tiptap/extension-image'
 import { Plugin } from '@tiptap/pm/state'
 import StarterKit from '@tiptap/starter-kit'
 import { cleanHtml } from '@/utils/safeHtml'
+import { HOLDS_BLOCKS, HOLDS_WORDS, opened, PLACE } from './source'
 
-/** Tables, videos and the like come from a desk. A phone can't edit them, but leaves them as they are. */
+/** Tables and the like come from a desk. A phone can't edit them, but leaves them as they are. */
 const Kept = Node.create({
   name: 'kept',
   group: 'block',
@@ -14,26 +15,62 @@ const Kept = Node.create({
   addAttributes: () => ({
     html: { default: '', rendered: false, parseHTML: (element) => cleanHtml(element.outerHTML) },
   }),
-  parseHTML: () => [{ tag: 'table' }, { tag: 'video' }, { tag: 'figure' }, { tag: 'dl' }],
-  renderHTML({ node }) {
-    const box = document.createElement('template')
-    box.innerHTML = node.attrs.html
-    return box.content.firstElementChild as HTMLElement
+  parseHTML: () => [{ tag: 'table, figure, dl' }],
+  // What a phone can't show has a label.
+  renderHTML: ({ node }) => (opened(node.attrs.html).content.firstElementChild as HTMLElement) ?? ['embedded-part'],
+})
+const Embedded = Kept.extend({
+  name: 'embedded',
+  group: 'inline',
+  inline: true,
+  parseHTML: () => [{ tag: 'video, embedded-part' }],
+})
+
+/** Keeps its lines together. */
+const Box = Node.create({
+  name: 'box',
+  group: 'block',
+  content: 'block+',
+  parseHTML: () => [
+    { tag: HOLDS_BLOCKS, priority: 60 },
+    { tag: HOLDS_WORDS, node: 'paragraph' },
+    { tag: 'pre', node: 'paragraph', preserveWhitespace: 'full' },
+  ],
+  renderHTML: ({ HTMLAttributes }) => ['div', HTMLAttributes, 0],
+  addKeyboardShortcuts() {
+    // A second one would leave the box.
+    return {
+      Enter: ({ editor }) => editor.state.selection.$from.node(-1)?.type === this.type && editor.commands.splitBlock(),
+    }
   },
 })
 
-/** Colours and sizes of words. */
+/** Colours, sizes and whatever else makes a difference to words. */
 const Look = Mark.create({
   name: 'look',
-  addAttributes: () => ({ style: { default: null }, color: { default: null }, size: { default: null } }),
-  parseHTML: () => [{ tag: 'span[style]' }, { tag: 'font' }],
-  renderHTML: ({ HTMLAttributes }) => [HTMLAttributes.style ? 'span' : 'font', HTMLAttributes, 0],
+  excludes: '',
+  addAttributes: () => ({ tag: { rendered: false, parseHTML: (element) => element.localName } }),
+  parseHTML: () => [{ tag: `span[style], font, [${PLACE}]`, priority: 10 }],
+  renderHTML: ({ mark, HTMLAttributes }) => [mark.attrs.tag, HTMLAttributes, 0],
 })
+/** What is written behind 10¹⁵ is of the usual size. */
+const Raised = Look.extend({ name: 'raised', inclusive: false, parseHTML: () => [{ tag: 'sup, sub' }] })
 
-/** How lines are placed and spaced. */
-const Lines = Extension.create({
-  name: 'lines',
-  addGlobalAttributes: () => [{ types: ['paragraph', 'heading'], attributes: { style: { default: null } } }],
+/** Those that are pasted have to come from a server. */
+const Picture = Image.extend({ parseHTML: () => [{ tag: `img[${PLACE}], img[src]:not([src^="data:"])` }] })
+
+/** How things look, and where they come from. */
+const Given = Extension.create({
+  name: 'given',
+  addGlobalAttributes: () => [
+    {
+      types: '*',
+      attributes: {
+        [PLACE]: { rendered: false },
+        ...Object.fromEntries(['style', 'align', 'color', 'size'].map((name) => [name, { default: null }])),
+      },
+    },
+  ],
 })
 
 /** Takes no change that makes a text too long; one that was too long already may shrink. */
@@ -54,10 +91,17 @@ const limitTo = (limit: number, refused: () => void) =>
   })
 
 export const extensions = (limit: number, refused: () => void) => [
-  StarterKit.configure({ link: { openOnClick: false }, heading: { levels: [1, 2, 3, 4, 5, 6] } }),
-  Image.configure({ inline: true }),
+  StarterKit.configure({
+    codeBlock: false,
+    link: { openOnClick: false, HTMLAttributes: { target: null, rel: null } },
+    heading: { levels: [1, 2, 3, 4, 5, 6] },
+  }),
+  Picture.configure({ inline: true }),
   Kept,
+  Embedded,
+  Box,
   Look,
-  Lines,
+  Raised,
+  Given,
   limitTo(limit, refused),
 ]
