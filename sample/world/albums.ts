@@ -8,6 +8,7 @@ export const albumOf = (product: Product) => pick(product, 'slider_image', 'vide
 /** Stores sort their goods as the mall does, under numbers of their own: 501 of store 209 is 209000501. */
 const OWN = 1_000_000
 export const mallCategory = (id: number) => id % OWN
+export const ownCategory = (mer_id: number, id: number) => mer_id * OWN + id
 
 /** The categories in which a store has goods. */
 export function storeCategories(products: Product[], mer_id: number): ProductCategory[] {
@@ -17,7 +18,7 @@ export function storeCategories(products: Product[], mer_id: number): ProductCat
       .filter(({ store_category_id }) => [...used].some((id) => liesIn(id, store_category_id)))
       .map((category) => ({
         ...category,
-        store_category_id: mer_id * OWN + category.store_category_id,
+        store_category_id: ownCategory(mer_id, category.store_category_id),
         children: keep(category.children),
       }))
   return keep(categories)

@@ -88,7 +88,8 @@ export const createSavedForms = () =>
         guanwang: '',
         category_ids: [801, 802],
         category_ids_zh: '螺杆料筒,液压元件',
-        mer_select_options: { jingying_type: [3], renshu: [2], xuqiu: [1, 3] },
+        // The last was asked once.
+        mer_select_options: { jingying_type: [3], renshu: [2], xuqiu: [1, 3], nianxian: [2] },
       },
     ],
   ])

@@ -9,6 +9,7 @@ import type {
 } from '../../src/api/records/goods'
 import type { Product, Sku } from '../../src/api/records/product'
 import type { World } from '.'
+import { mallCategory, ownCategory } from './albums'
 import { allCategories } from './categories'
 import { toCents, toText } from './money'
 import type { Person } from './people'
@@ -257,10 +258,16 @@ export function enterGoods(world: World, merchant: Merchant, entry: GoodsEntry, 
   return product
 }
 
+function categoryOf(id: number) {
+  const category = allCategories.find(({ store_category_id }) => store_category_id === id)
+  return category ? pick(category, 'cate_name') : null
+}
+
 /** A product as its store gets it to change it. */
 export function recordOf(product: Product): GoodsRecord {
-  const { product_id, image, attr, new_sku, cate_id } = product
+  const { product_id, image, attr, new_sku, cate_id, mer_id } = product
   const kept = entries.get(product)
+  const mer_cate_id = kept?.mer_cate_id ?? [ownCategory(mer_id, cate_id)]
   const names = attr.map(({ attr_name }) => attr_name)
   const attrValue = new_sku.map(({ sku, ...row }): PriceRow => {
     const detail = Object.fromEntries(
@@ -269,20 +276,19 @@ export function recordOf(product: Product): GoodsRecord {
     const cost = kept?.attrValue.find((other) => Object.values(other.detail ?? {}).join() === sku)?.cost ?? '0.00'
     return { ...row, cost, weight: 0, volume: 0, detail }
   })
-  const category = allCategories.find(({ store_category_id }) => store_category_id === cate_id)
   return {
     specification: '',
     keyword: '',
     brand_id: '',
-    mer_cate_id: '',
     temp_id: '',
     is_gift_bag: 0,
-    sort: 0,
+    sort: '0',
     delivery_way: ['2'],
     delivery_free: product.send_info.sned_price === FREE_DELIVERY ? '1' : '0',
     setSpecificaValue: '',
     setSpecificaValue2: '',
     ...(kept && pick(kept, 'specification', 'keyword', 'delivery_way', 'delivery_free', 'is_gift_bag', 'sort')),
+    mer_cate_id,
     ...pick(product, 'store_name', 'store_info', 'unit_name', 'video_link', 'is_good'),
     product_id,
     image,
@@ -293,8 +299,8 @@ export function recordOf(product: Product): GoodsRecord {
     spec_type: attr.length ? '1' : '0',
     attr: attr.map(({ attr_name, attr_value }) => ({ value: attr_name, detail: attr_value.map(({ attr }) => attr) })),
     content: product.content.content,
-    storeCategory: category ? pick(category, 'cate_name') : null,
-    merCateId: [],
+    storeCategory: categoryOf(cate_id),
+    merCateId: [mer_cate_id || []].flat().map((id) => ({ category: categoryOf(mallCategory(Number(id))) })),
     brand: null,
     temp: null,
   }
@@ -338,10 +344,10 @@ export const createFreights = (): KeptFreight[] => [
     name: '重货物流',
     info: '到站自提，送货上门另计',
     type: 1,
-    appoint: 0,
+    appoint: 1,
     undelivery: 0,
     sort: '0',
-    free: [],
+    free: [{ city_name: '江苏省,浙江省', number: 2, price: 3000 }],
     undelives: { city_id: [] },
     region: [{ title: '默认运费', label: '全国', city_name: [[]], city_id: [0], ...charges(60, 0.8) }],
   },

@@ -45,9 +45,9 @@ export const profileFields = (): Field[] => [
   { name: 'mer_info', label: '公司简介', kind: 'lines' },
 ]
 
-/** As the server takes it: of logo and cover the address alone. What is left out stays as it was. */
-export const toSave = <Told extends Profile>({ mer_avatar, mini_banner, ...rest }: Told) => ({
+/** As the server takes it: of logo and cover the address alone, which is empty only where there was a cover before. */
+export const toSave = <Told extends Profile>({ mer_avatar, mini_banner, ...rest }: Told, hadCover = false) => ({
   ...rest,
   mer_avatar: mer_avatar[0] ?? '',
-  mini_banner: mini_banner[0] ?? '',
+  mini_banner: mini_banner[0] ?? (hadCover ? '' : undefined),
 })

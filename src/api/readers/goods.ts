@@ -2,6 +2,7 @@ import type {
   Attribute,
   BrandName,
   CategoryNode,
+  FreeZone,
   FreightName,
   FreightTemplate,
   FreightZone,
@@ -73,7 +74,6 @@ export const readGoods = (record: GoodsRecord) =>
     store_name: '',
     store_info: '',
     keyword: '',
-    mer_cate_id: '',
     specification: '',
     unit_name: '',
     spec_type: '0',
@@ -96,7 +96,7 @@ export const readGoods = (record: GoodsRecord) =>
     temp: optional({ name: '' }),
   } satisfies Empty<GoodsRecord>)
 
-/** Its regions have names, or are words already. */
+/** The regions of a zone have names, or are words already. */
 const zone: Empty<Omit<FreightZone, 'city_name'>> = {
   title: '',
   label: optional(''),
@@ -114,6 +114,6 @@ export const readFreight = (record: FreightTemplate) =>
     undelivery: 0,
     sort: '',
     region: [zone as Empty<FreightZone>],
-    free: [{ city_name: [] as never, number: 0, price: 0 }],
-    undelives: { city_name: [{ name: '', snum: 0 }] },
+    free: [{ number: 0, price: 0 } as Empty<FreeZone>],
+    undelives: {} as Empty<FreightTemplate['undelives']>,
   })

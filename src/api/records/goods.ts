@@ -150,14 +150,18 @@ export interface GoodsConfig {
   delivery_way: Id[]
 }
 
+interface Zone {
+  /** The regions, or words for them; an empty entry stands for the whole country. */
+  city_name: (Region | never[])[] | string
+  /** Those of mere words nobody knows. */
+  city_id?: number[]
+}
+
 /** Where the freight costs so much. */
-export interface FreightZone {
+export interface FreightZone extends Zone {
   title: string
   /** Stands where other zones can be deleted. */
   label?: string
-  /** The regions, or words for them; an empty entry stands for the whole country. */
-  city_name: (Region | never[])[] | string
-  city_id: number[]
   first: number
   first_price: number
   continue: number
@@ -165,9 +169,7 @@ export interface FreightZone {
 }
 
 /** Where there is none, from so many pieces and such an amount on. */
-export interface FreeZone {
-  city_name: (Region | never[])[]
-  city_id: number[]
+export interface FreeZone extends Zone {
   number: number
   price: number
 }
@@ -185,5 +187,5 @@ export interface FreightTemplate {
   sort: string
   region: FreightZone[]
   free: FreeZone[]
-  undelives: { city_id: number[]; city_name?: Region[] }
+  undelives: Partial<Zone>
 }

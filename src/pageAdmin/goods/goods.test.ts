@@ -107,6 +107,7 @@ test('regions of a freight template get their ids; something empty is the whole 
     ],
   })
   expect([region.map(({ city_id }) => city_id), undelives.city_id]).toEqual([[[0], [31]], [0]])
+  expect(newFreight().undelives).toEqual({ city_id: [] })
   expect(freightFault({ ...newFreight(), name: 'a', info: 'b' })).toBe('请编辑配送区域及运费')
   expect(freightFault({ ...newFreight(), name: 'a', info: 'b', region, undelivery: '1' })).toBe('请编辑不包邮区域')
   expect(freightFault({ ...newFreight(), name: 'a', info: 'b', region, undelivery: '2' })).toBe('')

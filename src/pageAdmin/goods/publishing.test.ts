@@ -4,6 +4,7 @@ import { back, open } from '@/platform/pages/stack'
 import { $getStorage } from '@/services/storage'
 import { useStore } from '@/store/app'
 import { endSession, startSession } from '@/store/session'
+import { recordOf } from '../../../sample/world/merchantGoods'
 import { arriveAt, createServer, openApp } from '../../../test/app'
 
 const [BUYER, OWNER, NEWCOMER, STORE] = [1, 2, 3, 208]
@@ -158,6 +159,23 @@ test('the prices of several variants are changed together', async () => {
   const { new_sku, attr } = world.products.find(({ product_id }) => product_id === 20803)!
   expect(new_sku.map(({ sku, price }) => [sku, price])).toEqual(attr[0]!.attr_value.map(({ attr }) => [attr, '77.00']))
   expect(new_sku.every(({ stock }) => stock > 0)).toBe(true)
+})
+
+test('goods keep all that their store leaves alone, also what it offers no more', async () => {
+  const server = createServer()
+  const answer = server.fetch
+  server.fetch = (request) =>
+    request.url.endsWith('/product/config')
+      ? Promise.resolve(Response.json({ status: 200, message: '', data: { delivery_way: ['1'] } }))
+      : answer(request)
+  const product = server.control.world.products.find(({ product_id }) => product_id === 20802)!
+  product.new_sku[0]!.image = '/pictures/product/valve/3.svg'
+  const before = recordOf(product)
+  await openApp({ path: `${UPLOAD}?productId=20802`, user: OWNER, server })
+  await field('填写关键字').fill('气动')
+  await button('下一步').click()
+  await button('提交').click()
+  await expect.poll(() => recordOf(product)).toEqual({ ...before, keyword: '气动' })
 })
 
 test('what a guest began stays with whoever signs in while writing it', async () => {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
+import { goodsTemplateDetail } from '@/api/goods'
 import { arriveAt, openApp } from '../../../test/app'
 
 const [OWNER, STORE] = [2, 208]
@@ -39,6 +40,19 @@ test('a freight template has its own prices for chosen regions', async () => {
   await button('配送区域及运费').click()
   await see('苏州市,浙江省')
   await expect.element(zones.getByRole('textbox', { name: '运费' }).last()).toHaveValue('0.5')
+})
+
+test('regions that the server only has words for stay as they are', async () => {
+  await openApp({ path: `/pageAdmin/goods/goodsUpload/addFreightTemplate?merId=${STORE}&shipping_id=42`, user: OWNER })
+  const freeZones = async () => (await goodsTemplateDetail(STORE, 42)).data.free
+  const [zone] = await freeZones()
+  await button('包邮区域').click()
+  const zones = sheet('指定包邮区域')
+  await expect.element(zones.getByRole('button', { name: '选择地区' })).toHaveTextContent('江苏省,浙江省')
+  await zones.getByRole('textbox', { name: '最低限购数' }).fill('3')
+  await zones.getByRole('button', { name: '保存' }).click()
+  await button('保存').first().click()
+  await expect.poll(freeZones).toEqual([{ ...zone, number: 3 }])
 })
 
 test('variants are made, changed and deleted', async () => {

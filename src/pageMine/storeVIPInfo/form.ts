@@ -1,6 +1,5 @@
 import type { MembershipRequest, OptionGroups, SavedMembershipForm } from '@/api/records/membership'
 import { answersOf, newForm, type AnyForm, type Field, type Form } from '@/components/form/fields'
-import type { Id } from '@/services/request'
 
 type Company = Pick<MembershipRequest, 'mer_name' | 'name' | 'phone' | 'email' | 'job' | 'mer_address' | 'guanwang'>
 
@@ -55,24 +54,28 @@ export function fillForms(saved: Partial<SavedMembershipForm>, groups: OptionGro
   }
 }
 
-/** All answers as the server takes them. */
+/** All answers as the server takes them, with what it has of questions that it asks no more. */
 export function toParams(
   company: Form<Company>,
   business: AnyForm,
   groups: OptionGroups,
-  mer_intention_id: Id,
+  saved: Partial<SavedMembershipForm>,
 ): MembershipRequest {
   const answers = answersOf(business)
-  const chosen = (name: string) => String(answers[name] ?? '').split(',')
-  const choices = Object.entries(groups).map(([name, { options }]) => [
-    name,
-    options.map(({ value }) => value).filter((value) => chosen(name).includes(String(value))),
-  ])
+  const chosen = (name: string) =>
+    String(answers[name] ?? '')
+      .split(',')
+      .filter(Boolean)
+  const mer_select_options = { ...saved.mer_select_options }
+  for (const [name, { options }] of Object.entries(groups)) {
+    const values = [mer_select_options[name] ?? [], options.map(({ value }) => value)].flat()
+    mer_select_options[name] = chosen(name).map((text) => values.find((value) => String(value) === text) ?? text)
+  }
   return {
     ...company.values,
-    mer_intention_id,
-    category_ids: chosen('category_ids').filter(Boolean).map(Number),
+    mer_intention_id: saved.mer_intention_id ?? '',
+    category_ids: chosen('category_ids').map(Number),
     category_ids_zh: business.texts.category_ids ?? '',
-    mer_select_options: Object.fromEntries(choices) as SavedMembershipForm['mer_select_options'],
+    mer_select_options,
   }
 }

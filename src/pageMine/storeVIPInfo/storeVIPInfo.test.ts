@@ -17,24 +17,23 @@ const groups = {
   wish: { title: '需求', is_duoxuan: 1, options: [{ label: '获客', value: 'a' }, { label: '参展', value: 'b' }] }, // prettier-ignore
 }
 
-test('what was entered before comes back, and goes out as the server keeps it', () => {
+test('what was entered before comes back, and goes out as the server has it', () => {
   const saved = {
+    mer_intention_id: 7,
     mer_name: '海科',
     name: '',
     phone: '138',
     category_ids: [101, 203],
     category_ids_zh: '注塑机,机械手',
-    mer_select_options: { size: [2], wish: ['b', 'a'] },
+    // One question has an answer less than before, another is asked no more.
+    mer_select_options: { size: [2], wish: ['b', 'x', 'a'], age: [4] },
   }
   const { company, business } = fillForms(saved, groups, true)
   expect(company.fields.filter(({ disabled }) => disabled).map(({ name }) => name)).toEqual(['mer_name', 'phone'])
   expect(fillForms(saved, groups, false).company.fields.some(({ disabled }) => disabled)).toBe(false)
-  expect(toParams(company, business, groups, 7)).toMatchObject({
-    ...saved,
-    mer_intention_id: 7,
-    mer_select_options: { size: [2], wish: ['a', 'b'] },
-  })
-  expect(toParams(newForm([]), newForm([]), groups, '')).toMatchObject({
+  expect(toParams(company, business, groups, saved)).toMatchObject(saved)
+  expect(toParams(newForm([]), newForm([]), groups, {})).toMatchObject({
+    mer_intention_id: '',
     category_ids: [],
     mer_select_options: { size: [], wish: [] },
   })

@@ -61,11 +61,7 @@ export function goodsFrom(record: GoodsRecord): GoodsForm {
     delivery_free: String(record.delivery_free),
   }
 }
-export const extrasFrom = (record: GoodsRecord): GoodsExtras => ({
-  ...pickLike(newExtras(), record),
-  // The server's 0 stands for no limit.
-  once_count: Number(record.once_count) || '',
-})
+export const extrasFrom = (record: GoodsRecord): GoodsExtras => pickLike(newExtras(), record)
 
 /** The first picture stands for the goods. */
 export const withPictures = (imageList: string[]) => {

@@ -62,7 +62,10 @@ export function useUpload(product?: GoodsRecord) {
 
   const prices = computed(() => {
     if (goods.spec_type === SEVERAL) return several.value ?? []
-    return single.value ? [{ ...single.value, image: goods.image }] : []
+    if (!single.value) return []
+    // It shows the goods' first picture, unless it has one of its own.
+    const { image } = single.value
+    return [{ ...single.value, image: image === (product?.image ?? '') ? goods.image : image }]
   })
 
   function specify(template: SpecificationTemplate) {

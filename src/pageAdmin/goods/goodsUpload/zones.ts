@@ -1,3 +1,4 @@
+import { rowsOf } from '@/api/readers/fill'
 import { readFreight } from '@/api/readers/goods'
 import type { FreeZone, FreightTemplate, FreightZone } from '@/api/records/goods'
 import type { Region } from '@/api/records/region'
@@ -52,10 +53,10 @@ export const FREE: ZoneKind = {
   create: () => ({ city_name: [], city_id: [], number: 0, price: 0 }),
 }
 
-type Names = Zone['city_name']
-export const regionsOf = (names: Names | undefined) =>
-  (Array.isArray(names) ? names : []).filter((region): region is Region => 'id' in Object(region))
-export const namesOf = (names: Names | undefined) =>
+type Names = Zone['city_name'] | undefined
+const entriesOf = (names: Names) => (typeof names === 'string' ? [] : rowsOf(names))
+export const regionsOf = (names: Names) => entriesOf(names).filter((region): region is Region => 'id' in Object(region))
+export const namesOf = (names: Names) =>
   typeof names === 'string'
     ? names
     : regionsOf(names)
@@ -63,24 +64,24 @@ export const namesOf = (names: Names | undefined) =>
         .join()
 
 /** The ids belong to the names, of which one that is empty stands for all. */
-function idsOf(names: Names) {
-  const list = Array.isArray(names) ? names : []
-  return list.some((region) => !('id' in Object(region))) ? WHOLE.ids : regionsOf(list).map(({ id }) => id)
-}
+const idsOf = (names: Names) =>
+  entriesOf(names).some((region) => (region as never[]).length === 0) ? WHOLE.ids : regionsOf(names).map(({ id }) => id)
 
 /** What a record holds where the server has said nothing yet. */
-export const newFreight = () => readFreight({} as FreightTemplate)
+export const newFreight = () => ({ ...readFreight({} as FreightTemplate), undelives: { city_id: [] } })
 
 /** The server leaves out the ids of the regions that it names. */
 export function withIds(template: FreightTemplate): FreightTemplate {
-  const complete = <Own extends Zone>(zone: Own) =>
-    Array.isArray(zone.city_id) ? zone : { ...zone, city_id: idsOf(zone.city_name) }
-  const away = regionsOf(template.undelives.city_name)
+  const complete = <Own extends Partial<Zone>>(zone: Own) =>
+    (Array.isArray(zone.city_id) && zone.city_id.length) || typeof zone.city_name === 'string'
+      ? zone
+      : { ...zone, city_id: idsOf(zone.city_name) }
+  const { undelives } = template
   return {
     ...template,
     region: template.region.map(complete),
     free: template.free.map(complete),
-    undelives: { ...template.undelives, city_id: away.length ? away.map(({ id }) => id) : WHOLE.ids },
+    undelives: namesOf(undelives.city_name) ? complete(undelives) : { ...undelives, city_id: WHOLE.ids },
   }
 }
 
@@ -90,6 +91,6 @@ export function freightFault({ name, info, region, appoint, free, undelivery, un
   if (!info) return '请输入运费说明'
   if (!region.length) return '请编辑配送区域及运费'
   if (appoint === 1 && !free.length) return '请编辑包邮区域'
-  if (Number(undelivery) === 1 && !regionsOf(undelives.city_name).length) return '请编辑不包邮区域'
+  if (Number(undelivery) === 1 && !namesOf(undelives.city_name)) return '请编辑不包邮区域'
   return ''
 }
