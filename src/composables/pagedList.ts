@@ -1,6 +1,8 @@
 import { hasInjectionContext, reactive, toRaw } from 'vue'
 import { dropToast, whileBusy } from '@/platform/messages'
 import { kept, usePage } from '@/platform/pages/lifecycle'
+import { followPage } from '@/platform/pages/stack'
+import { unsettle } from '@/platform/pages/taps'
 import { isRefusal, type Listed, type Paging, type Reply } from '@/services/request'
 import { inGroups, $list, pageByPage, type ListStatus, type PagedState } from '@/utils/lists'
 import { useLoader } from './loader'
@@ -21,6 +23,8 @@ export interface PagedOptions<Data, Row, Filter = object> {
   indicator?: false | 'always' | 'unmasked'
   /** Finds rows and count in a reply that is built otherwise. */
   read?: (data: Data) => { list: Row[] | null; count?: number }
+  /** What a row is known by where it may change while others move it onto the next page; else by all that it holds. */
+  idOf?: (row: Row) => unknown
 }
 
 export interface ListState<Row> extends PagedState<Row> {
@@ -66,6 +70,7 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
     busy = 'loading',
     indicator = false,
     read = (data) => (data as Listed<Row> | null) ?? { list: [] },
+    idOf,
   }: PagedOptions<Data, Row, Filter> = {},
 ) {
   const fresh = (): ListState<Row> => ({
@@ -84,11 +89,13 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
   /** What the rows that are there answer. Those that stand in answer whatever is asked first. */
   let filtered: Filter | undefined
   let newest = 0
-  let added = pageByPage()
+  let added = pageByPage(idOf)
   /** How many pages in a row brought nothing new. */
   let repeated = 0
   /** While all rows are read again. A further page would have that come to nothing. */
   let renewal: Promise<void> | undefined
+  /** Whoever asks for that at the same moment, as one comes back to the page, means the same. */
+  let isRenewed = false
   /** The status to go back to when a request fails. */
   let settled: ListStatus = ''
   // A list may also be read without a page.
@@ -97,7 +104,7 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
   function take(data: Data, page: number) {
     const { list, count } = read(data)
     const rows = list ?? []
-    if (page === 1) added = pageByPage()
+    if (page === 1) added = pageByPage(idOf)
     const before = page === 1 ? [] : state.data
     Object.assign(state, { page, loadingStatus: '', count: count ?? rows.length })
     $list(rows, state, count)
@@ -167,6 +174,7 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
 
   async function readAgain() {
     const request = overtake()
+    const isHere = followPage()
     Object.assign(state, { loadingStatus: settled, refreshing: false })
     const pages = Array.from({ length: state.page - 1 }, (_, place) => place + 1)
     const replies: (Reply<Data> | false)[] = []
@@ -174,14 +182,21 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
       replies.push(...(await Promise.all(some.map((page) => fetch({ ...filtered!, page, limit })))))
       if (request !== newest) return
     }
-    const before = new Map(toRaw(state.data as object[]).map((row) => [JSON.stringify(row), toRaw(row) as Row]))
+    const rows = toRaw(state.data as object[]).map((row) => toRaw(row) as Row)
+    const before = new Map(rows.map((row) => [JSON.stringify(row), row]))
     replies.forEach((reply, place) => reply && take(reply.data, place + 1))
-    state.data = toRaw(state.data).map((row) => before.get(JSON.stringify(row)) ?? row)
+    const now = toRaw(state.data).map((row) => before.get(JSON.stringify(row)) ?? row)
+    state.data = now
+    // The finger may be on its way to what stood there before.
+    if (isHere() && rows.some((row, place) => row !== now[place] && now.includes(row))) unsettle()
   }
 
   /** Reads all rows that are there again, without a word. Those that are as before keep their place and their element. */
   function renew() {
     if (state.page === 1) return begin()
+    if (isRenewed && renewal) return renewal
+    isRenewed = true
+    queueMicrotask(() => (isRenewed = false))
     const own = readAgain().finally(() => {
       if (renewal === own) renewal = undefined
     })

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { open, topPage } from '@/platform/pages/stack'
+import { back, open, topPage } from '@/platform/pages/stack'
 import { shipOrder } from '../../sample/world/orders'
-import { applyForRefund } from '../../sample/world/refunds'
+import { applyForRefund, completeRefund } from '../../sample/world/refunds'
 import { answered, arriveAt, createServer, openApp, restartApp } from '../../test/app'
 
 const [BUYER, OWNER, STORE] = [1, 2, 208]
@@ -37,6 +37,7 @@ async function order(goods: Record<string, number>) {
   }
 }
 const LIST = '/pageAdmin/orderList/index'
+const claim = { refund_type: 1, num: 1, refund_message: '不想要了', mark: '', refund_price: '1', pics: [] }
 
 test('an order goes through both hands: cheaper, paid, sent in two parcels, and partly returned', async () => {
   const { server, made, buyer, owner } = await order({ '20802-1': 6, '20803-2': 2 })
@@ -157,17 +158,50 @@ test('what a parcel has left is not taken for the parcel, also when the app ende
   expect(made.status).toBe(1)
 })
 
+test('what was refunded before is not missed when the rest goes in parts and its answer gets lost', async () => {
+  const { made, server, owner } = await order({ '20802-1': 3 })
+  made.paid = 1
+  completeRefund(server.control.world, applyForRefund(server.control.world, made, made.orderProduct[0]!, claim))
+  const app = await owner(`/pageAdmin/orderDelivery/index?id=${made.order_id}`)
+  await page.getByRole('radio', { name: '无需物流' }).click()
+  await page.getByRole('radio', { name: '开启' }).click()
+  server.control.fail({ path: `/api/admin/${STORE}/delivery/`, silent: true, times: 1 })
+  await button('确认提交').click()
+  await expect.poll(() => made.status).toBe(1)
+
+  await restartApp(app)
+  await button('确认提交').click()
+  await expect.element(page.getByText('订单发货成功')).toBeVisible()
+})
+
+test('a store finds its orders as the buyer has left them, and a remark as it was typed', async () => {
+  const { made, owner } = await order({ '20802-1': 2 })
+  await owner(`${LIST}?types=0`)
+  await button('订单备注').nth(1).click()
+  await field('请填写备注信息...').fill('先开发票')
+  await button('关闭').click()
+  await open('/pages/version/index')
+  made.paid = 1
+  back()
+  await expect.element(page.getByRole('region', { name: made.order_sn, exact: true })).not.toBeInTheDocument()
+  await button('订单备注').first().click()
+  await expect.element(field('请填写备注信息...')).toHaveValue('先开发票')
+})
+
 test('whoever ships learns what the buyer and others of the store have done meanwhile', async () => {
   const { made, server, owner } = await order({ '20802-1': 2 })
   const { world } = server.control
   made.paid = 1
   await owner(`/pageAdmin/orderDelivery/index?id=${made.order_id}`)
   await page.getByRole('radio', { name: '无需物流' }).click()
-  const request = { refund_type: 1, num: 1, refund_message: '不想要了', mark: '', refund_price: '1', pics: [] }
-  applyForRefund(world, made, made.orderProduct[0]!, request)
-  await button('确认提交').click()
-  await expect.element(page.getByText('该订单有售后申请，请确认已处理！')).toBeVisible()
-  await button('取消').click()
+  applyForRefund(world, made, made.orderProduct[0]!, claim)
+  // Until it says that it has seen to it.
+  for (let time = 0; time < 2; time++) {
+    await button('确认提交').click()
+    await expect.element(page.getByText('该订单有售后申请，请确认已处理！')).toBeVisible()
+    await button('取消').click()
+    await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument()
+  }
   expect(made.status).toBe(0)
   shipOrder(world, made)
   await button('确认提交').click()

@@ -24,13 +24,14 @@ export function $list<Row, State extends PagedState<Row>>(rows: Row[], state: St
 /**
  * Takes pages that are fetched one after another, and gives of each what no earlier one held: a new row on top moves
  * the last of one page onto the next, where it would stand again.
+ * @param idOf tells a row from others, though it changes
  */
-export function pageByPage() {
-  const earlier = new Set<string>()
-  return <Row>(rows: Row[]) => {
-    const texts = rows.map((row) => JSON.stringify(row))
-    const added = rows.filter((_, place) => !earlier.has(texts[place]!))
-    texts.forEach((text) => earlier.add(text))
+export function pageByPage<Row>(idOf: (row: Row) => unknown = JSON.stringify) {
+  const earlier = new Set<unknown>()
+  return (rows: Row[]) => {
+    const ids = rows.map((row) => idOf(row))
+    const added = rows.filter((_, place) => !earlier.has(ids[place]))
+    ids.forEach((id) => earlier.add(id))
     return added
   }
 }

@@ -10,7 +10,8 @@ export const mayShip = ({ refunding }: Pick<Sale, 'refunding'>) =>
 
 /** Opens the page that ships an order. */
 export async function openDelivery({ order_id, refunding }: Sale, merId: Id) {
-  if (await mayShip({ refunding })) await open('/pageAdmin/orderDelivery/index', { id: order_id, merId })
+  if (!(await mayShip({ refunding }))) return
+  await open('/pageAdmin/orderDelivery/index', { id: order_id, merId, isSeenTo: refunding ? 1 : undefined })
 }
 
 /** The button that orders and refunds share. */

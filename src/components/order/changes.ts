@@ -1,7 +1,8 @@
 import { whileBusy } from '@/platform/messages'
-import { tellChange } from '@/platform/pages/changes'
+import { onChange, tellChange } from '@/platform/pages/changes'
+import { isOnTop, onHide, onShow, usePage } from '@/platform/pages/lifecycle'
 import { $showModal } from '@/services/dialogs'
-import type { Reply } from '@/services/request'
+import { withoutWord, type Reply } from '@/services/request'
 import { sendAndRenew } from '@/services/sendAndRenew'
 
 /**
@@ -24,4 +25,28 @@ export async function confirmChange(
     () => whileBusy(busy, send),
     ({ message }) => done(message),
   )
+}
+
+/**
+ * Has a page read its orders again, without a word, after each change and each time the user comes back to it: the other
+ * side changes them too, and the page that he has just left may have told him.
+ */
+export function renewOrders(renew: () => unknown) {
+  let isRead = false
+  function read() {
+    if (isRead) return
+    isRead = true
+    // Who comes back often hears of a change at the same moment.
+    queueMicrotask(() => (isRead = false))
+    void withoutWord(renew)
+  }
+  onChange('orders', read)
+
+  // One that a restart brings back below others was read before its time.
+  let isAway = !isOnTop(usePage())
+  onHide(() => (isAway = true))
+  onShow(() => {
+    if (isAway) read()
+    isAway = false
+  })
 }

@@ -59,9 +59,9 @@ export interface Part {
   count: number
 }
 
-/** Rises with each parcel: what was sent is an order of its own by then, or the whole one. */
+/** Rises with each parcel: what was sent is an order of its own by then, or the whole one, which leaves 0. */
 export const sentOf = ({ status, orderProduct }: Pick<Sale, 'status' | 'orderProduct'>) =>
-  status ? 0 : -orderProduct.reduce((pieces, { product_num }) => pieces + product_num, 0)
+  status > 0 ? 0 : -orderProduct.reduce((pieces, { product_num }) => pieces + product_num, 0)
 
 /** Whether the order has gone with another parcel, or another driver, than this one: a colleague was quicker. */
 export const isOthers = ({ status, delivery_id }: Pick<Sale, 'status' | 'delivery_id'>, sent: Partial<Shipment>) =>

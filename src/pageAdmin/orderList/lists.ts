@@ -1,6 +1,8 @@
 import { computed, ref } from 'vue'
 import type { RefundClaim, Sale, SaleCounts } from '@/api/records/sale'
 import { adminOrderStatistics, orderList, orderRefundList } from '@/api/sales'
+import { renewOrders } from '@/components/order/changes'
+import { renewTabs } from '@/components/order/tabs'
 import { latestOnly } from '@/composables/latest'
 import { useLoader } from '@/composables/loader'
 import { usePagedList } from '@/composables/pagedList'
@@ -23,15 +25,18 @@ export function useSaleLists(store: Id, first: number) {
     ),
   )
   const shown = () => lists[current.value]!
-  const resetOthers = () => {
-    for (const list of lists) if (list !== shown()) list.reset()
-  }
 
   const counts = ref<Partial<SaleCounts>>({})
   const fetchCounts = latestOnly(() => adminOrderStatistics(store))
   const count = useLoader(async () => {
     counts.value = (await fetchCounts())?.data.order ?? counts.value
   })
+
+  function renew() {
+    renewTabs(lists, shown)
+    void count()
+  }
+  renewOrders(renew)
 
   return {
     current,
@@ -43,14 +48,10 @@ export function useSaleLists(store: Id, first: number) {
     count,
     search(word: string) {
       keyword.value = word
-      resetOthers()
+      for (const list of lists) list.reset()
       return shown().load()
     },
     pull: () => Promise.all([shown().refresh(), count()]),
-    /** Takes in what has changed, without a word. */
-    renew() {
-      resetOthers()
-      return Promise.all([shown().renew(), count()])
-    },
+    renew,
   }
 }

@@ -3,13 +3,12 @@ import { orderlist, ordernumber } from '@/api/orders'
 import type { Order } from '@/api/records/order'
 import type { OrderCounts } from '@/api/records/user'
 import { orderRefundList } from '@/api/refunds'
-import { stageOf } from '@/components/order/stage'
+import { renewOrders } from '@/components/order/changes'
+import { renewTabs } from '@/components/order/tabs'
 import { togetherOf, unpaidOrders } from '@/components/order/together'
-import { onReturn } from '@/composables/absence'
 import { latestOnly } from '@/composables/latest'
 import { useLoader } from '@/composables/loader'
 import { usePagedList } from '@/composables/pagedList'
-import { onChange } from '@/platform/pages/changes'
 import { kept } from '@/platform/pages/lifecycle'
 import { REFUNDS, tabs } from './tabs'
 
@@ -37,15 +36,13 @@ export function useOrderLists(type: string) {
   /** Those that wait for their payment, whatever the tabs show. */
   const unpaid = shallowRef<Order[]>([])
   const fetchCounts = latestOnly(ordernumber)
-  const fetchUnpaid = latestOnly(unpaidOrders)
+  const fetchUnpaid = latestOnly(async (count: number) => (count > 1 ? unpaidOrders() : []))
   const count = useLoader(async () => {
     const reply = await fetchCounts()
     if (!reply) return
     counts.value = { ...counts.value, ...reply.data }
-    unpaid.value = reply.data?.noPay > 1 ? ((await fetchUnpaid()) ?? unpaid.value) : []
+    unpaid.value = (await fetchUnpaid(reply.data?.noPay)) ?? unpaid.value
   })
-  // The lists see to their rows themselves.
-  onReturn(count)
   function andCount(rows: Promise<void>) {
     void count()
     return rows
@@ -56,20 +53,16 @@ export function useOrderLists(type: string) {
     return andCount(shown().load(filter()))
   }
 
+  /** One that is swiped to shows what it has, if that answers the present search. */
   function change(place: number) {
     current.value = place
-    if (shown().state.page === 1) void andCount(shown().show(filter()))
+    void shown().show(filter())
+    if (shown().state.refreshing) void count()
   }
 
-  /** Takes in what has changed, without a word, since somebody is still telling how it went. */
-  function renew() {
-    for (const list of lists) if (list !== shown()) list.reset()
-    return andCount(shown().renew())
-  }
-  // A store may have gone on with an order meanwhile.
-  onChange('stage', ({ order_id, stage }) => {
-    const isOther = (row: Order) => String(row.order_id) === String(order_id) && stageOf(row) !== stage
-    if (orders.some(({ state }) => state.data.some(isOther))) void renew()
+  renewOrders(() => {
+    renewTabs(lists, shown)
+    void count()
   })
 
   return {
@@ -85,13 +78,11 @@ export function useOrderLists(type: string) {
       counts.value = {}
       return reload()
     },
-    renew,
     change,
-    /** A tab that is tapped reads its rows again, and keeps its place; one that is swiped to shows what it has. */
+    /** A tab that is tapped also reads its rows again, and keeps its place. */
     choose(place: number) {
-      if (lists[place]!.state.page === 1) return change(place)
-      current.value = place
-      void andCount(shown().renew())
+      change(place)
+      if (!shown().state.refreshing) void andCount(shown().renew())
     },
     pull: () => andCount(shown().refresh(filter())),
   }

@@ -3,7 +3,9 @@ import { page } from 'vitest/browser'
 import type { Order } from '@/api/records/order'
 import { tellChange } from '@/platform/pages/changes'
 import { back, open, topPage } from '@/platform/pages/stack'
+import { restBeforeTaps } from '@/platform/pages/taps'
 import { answered, arriveAt, drawn, openApp } from '../../../test/app'
+import { draw } from '../../../test/swipe'
 
 const LIST = '/pagePro/order/index'
 const button = (name: string) => page.getByRole('button', { name, exact: true })
@@ -80,14 +82,40 @@ test('a guest who goes back at once is not led to the sign-in by what the page w
   expect(topPage()?.route).toBe('pages/index/index')
 })
 
-test('what the store has done meanwhile shows on coming back', async () => {
-  const { server, order } = await start(`${LIST}?type=0`, ({ status, paid }) => status === 0 && paid === 1)
+test('what others have done meanwhile shows on coming back, also under the tabs beside', async () => {
+  const { server, order } = await start(`${LIST}?type=-3`, ({ paid, is_del }) => paid === 0 && !is_del)
+  await expect.poll(rows).toBe(2)
+  await tab(/待发货/).click()
   await expect.poll(rows).toBe(5)
-  server.control.ship(order.order_id)
-  await open('/pagePro/orderdetail/index', { order_id: order.order_id })
-  await answered()
+  await open('/pages/version/index')
+  server.control.ship(
+    server.control.world.orders.find(({ uid, status, paid }) => uid === 1 && !status && paid === 1)!.order_id,
+  )
+  order.pay_price = '5.00'
   back()
   await expect.poll(rows).toBe(4)
+  await expect.element(tab(/待发货 ?4/)).toBeVisible()
+  const panes = topPage()!.frame!.querySelector('.panes')!
+  panes.scrollBy({ left: -panes.clientWidth, behavior: 'instant' })
+  await expect.element(page.getByText('合计：¥5')).toBeVisible()
+})
+
+test('a row that goes from under the finger leaves neither the list pulled down nor its tap to the next one', async () => {
+  const { server, order } = await start(`${LIST}?type=0`, ({ status, paid }) => status === 0 && paid === 1)
+  await expect.poll(rows).toBe(5)
+  const frame = topPage()!.frame!
+  const pulled = () => frame.querySelector('[role=tabpanel]:not([inert]) [role=status]')
+  const lift = draw(frame.querySelector('[role=tabpanel]:not([inert]) article')!, 0, 30)
+  await expect.poll(pulled).not.toBeNull()
+  server.control.ship(order.order_id)
+  restBeforeTaps(60_000)
+  tellChange('orders')
+  await expect.poll(rows).toBe(4)
+  lift()
+  await expect.poll(pulled).toBeNull()
+  await button('催发货').first().click()
+  await answered()
+  expect(page.getByText('已提醒卖家抓紧时间发货，请耐心等待').query()).toBeNull()
 })
 
 test('only a title that was asked for here becomes an invoice', async () => {
@@ -124,4 +152,6 @@ test('a search holds for every tab; a word that is only typed holds for none', a
   await button('清除').click()
   await tab(/待发货/).click()
   await expect.poll(rows).toBe(5)
+  await tab(/待付款/).click()
+  await expect.poll(rows).toBe(2)
 })

@@ -47,11 +47,6 @@ export function useOrder(order_id: string) {
     tellChange('orders')
   }
 
-  watch(
-    () => order.data && stageOf(order.data),
-    (stage) => stage && tellChange('stage', { order_id, stage }),
-  )
-
   const readTrack = latestOnly(findTrack)
   watch(
     () => order.data,
