@@ -188,7 +188,7 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
     const now = toRaw(state.data).map((row) => before.get(JSON.stringify(row)) ?? row)
     state.data = now
     // The finger may be on its way to what stood there before.
-    if (isHere() && rows.some((row, place) => row !== now[place] && now.includes(row))) unsettle()
+    if (isHere() && rows.some((row, place) => row !== now[place])) unsettle()
   }
 
   /** Reads all rows that are there again, without a word. Those that are as before keep their place and their element. */

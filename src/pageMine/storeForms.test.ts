@@ -2,9 +2,10 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import { companyDetail } from '@/api/companies'
 import { changes } from '@/platform/pages/changes'
-import { open, pageStack, topPage } from '@/platform/pages/stack'
+import { back, open, pageStack, topPage } from '@/platform/pages/stack'
 import { useStore } from '@/store/app'
 import { arriveAt, createServer, openApp, type TestStart } from '../../test/app'
+import { toSave, type Profile } from './profile'
 
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 const field = (name: string) => page.getByRole('textbox', { name })
@@ -52,6 +53,8 @@ test('a refused application is corrected and opens a store, which its owner find
   await arriveAt('pageMine/mine/index')
   expect(world.applications[0]).toMatchObject({ uid: 1, status: 0, mer_name: '上海建国塑料制品有限公司' })
   await expect.poll(() => useStore().userInfo).toMatchObject({ mer_id: world.applications[0]!.mer_id, is_msvip: 1 })
+  back()
+  await expect.element(page.getByText('待审核')).toBeVisible()
 })
 
 test('whoever has a store already is led there', async () => {
@@ -125,4 +128,9 @@ test('a profile that could not be fetched can not be overwritten; else only what
   const { data } = await companyDetail(208)
   expect(data).toMatchObject({ about_us: '', category_names: '螺杆料筒' })
   expect(data.mer_xiangce).toHaveLength(4)
+})
+
+test('a store without a cover is not told to take one away', () => {
+  const bare = { mer_avatar: ['a.png'], mini_banner: [] as string[] } as Profile
+  expect([toSave(bare).mini_banner, toSave(bare, true).mini_banner]).toEqual([undefined, ''])
 })

@@ -4,9 +4,10 @@ import { defineComponent, h } from 'vue'
 import { merchantList } from '@/api/companies'
 import { usePagedList } from '@/composables/pagedList'
 import { showOver } from '@/platform/pages/lifecycle'
-import { appVisible, topPage } from '@/platform/pages/stack'
+import { appVisible, back, open, topPage } from '@/platform/pages/stack'
 import { known } from '@/services/request'
 import { createServer, openApp } from '../../test/app'
+import { listenTo } from '../../test/asked'
 import PagedList from './PagedList.vue'
 
 const PATH = '/api/store/merchant/lst'
@@ -165,6 +166,27 @@ test('what was left for a day is read again in place', async () => {
   }
   expect(scroller!.scrollTop).toBe(200)
   vi.useRealTimers()
+})
+
+test('a list is read again after what is gone, and after nothing else', async () => {
+  const { server } = await openApp({ path: '/pagepublic/searchcon/index?search=机' })
+  const asked = listenTo(server)
+  const text = () => topPage()!.frame!.innerText
+  const { products } = server.control.world
+  const product = products.find(({ store_name }) => text().includes(store_name)) ?? products[0]!
+  await expect.poll(text).toContain(product.store_name)
+  const visit = async (says: string) => {
+    await open('/pagePro/detail/index', { id: product.product_id, type: 0 })
+    await expect.poll(text).toContain(says)
+    back()
+  }
+  await visit(product.store_name)
+  products.splice(products.indexOf(product), 1)
+  expect(text()).toContain(product.store_name)
+  await visit('返回上一页')
+  await expect.poll(text).not.toContain(product.store_name)
+  // The product's page asks for others by its number.
+  expect(asked('/api/product/spu/lst').filter(({ product_id }) => !product_id)).toHaveLength(1)
 })
 
 test('a list that the server refuses says why, and may be asked for again', async () => {

@@ -1,5 +1,6 @@
 import { computed } from 'vue'
 import type { CategoryCount, LetterBook } from '@/api/records/fair'
+import { onReturn } from '@/composables/absence'
 import { useRecord } from '@/composables/record'
 import { kept } from '@/platform/pages/lifecycle'
 import type { Reply } from '@/services/request'
@@ -33,6 +34,7 @@ export function useLetterBook<Entry extends Row>(
   const keyword = kept('keyword', start)
   const chosen = kept<CategoryCount['category_id']>('category', '')
   const book = useRecord(() => fetch(keyword.value))
+  onReturn(book.load)
   const categories = computed(() => (book.data ? [allOf(book.data.count), ...book.data.category_count] : []))
   const groups = computed(() =>
     book.data

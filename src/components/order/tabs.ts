@@ -1,6 +1,4 @@
 import type { PagedList } from '@/composables/pagedList'
-import { followPage } from '@/platform/pages/stack'
-import { unsettle } from '@/platform/pages/taps'
 
 type List = Pick<PagedList<object>, 'state' | 'renew'> & { expire(): void }
 
@@ -16,13 +14,8 @@ export function renewTabs(lists: List[], shown: () => List) {
   }
 }
 
-async function renew({ state, renew, expire }: List, isShown: () => boolean) {
-  const isHere = followPage()
-  const before = [...state.data]
-  await renew().catch((error: unknown) => {
+const renew = ({ renew, expire }: List, isShown: () => boolean) =>
+  renew().catch((error: unknown) => {
     if (!isShown()) expire()
     throw error
   })
-  // The finger may be on its way to what stood there before.
-  if (isShown() && isHere() && before.some((row, place) => row !== state.data[place])) unsettle()
-}

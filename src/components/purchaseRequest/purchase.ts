@@ -1,12 +1,14 @@
+import { watch } from 'vue'
 import { qiugouInfo } from '@/api/purchases'
 import type { PurchaseDetail } from '@/api/records/purchase'
 import { useLeaving } from '@/composables/leaving'
 import { useRecord } from '@/composables/record'
-import { onChange } from '@/platform/pages/changes'
+import { onChange, tellChange } from '@/platform/pages/changes'
 import { isOnTop, onLoad, onShow, usePage } from '@/platform/pages/lifecycle'
 import { askToSignIn } from '@/services/request'
 import { says } from '@/services/sentences'
 import { $getStorage } from '@/services/storage'
+import { stampOf } from './rules'
 
 /**
  * The purchase request that a page is about. A guest signs in first; one who would rather not leaves the page. `take` may
@@ -18,6 +20,11 @@ export function usePurchase(id: string, take: (purchase: PurchaseDetail) => void
     if (reply.data) take(reply.data)
     return reply
   })
+  // The list below may still offer it.
+  watch(
+    () => record.data && stampOf(record.data) === 'over',
+    (isOver) => isOver && tellChange('gone'),
+  )
   const page = usePage()
   const { leave } = useLeaving()
   let isGuest = false

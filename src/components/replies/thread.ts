@@ -49,6 +49,7 @@ export function useThread(subject: Subject, { limit = 10, prefix = '回复 ' }: 
       total.value = data.all
       return data
     },
+    idOf: ({ reply_id }) => reply_id,
   })
   /** Reads the page on which a new reply stands: the first, or that of the one under which it hangs. */
   async function readAround(answered: number) {

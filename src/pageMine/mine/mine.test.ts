@@ -66,4 +66,13 @@ test('an invited lead shows it, in the sheet and on the page of all leads', asyn
   await button('进入线索中心 查看所有').click()
   await arriveAt('pageAdmin/clue/search/index')
   await expect.element(row.getByText('已邀请')).toBeVisible()
+
+  const next = page.getByRole('article').filter({ has: button('立即对接') })
+  const other = next.first().element().querySelector('strong')!.textContent
+  await next.first().getByRole('button', { name: '立即对接' }).click()
+  await expect.element(page.getByText('已邀请用户对接，请等待用户处理')).toBeVisible()
+  back()
+  await button('经营数据线索').click()
+  await page.getByRole('tab', { name: '搜索线索' }).click()
+  await expect.element(page.getByRole('article').filter({ hasText: other }).getByText('已邀请')).toBeVisible()
 })

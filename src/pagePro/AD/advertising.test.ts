@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { open } from '@/platform/pages/stack'
+import type { AdPositionDetail } from '@/api/records/advertising'
+import { back, open } from '@/platform/pages/stack'
 import { DAY, dateText, timeOf } from '@/utils/dates'
 import { arriveAt, openApp } from '../../../test/app'
 import { timeLeft } from './ADList/timeLeft'
@@ -38,6 +39,25 @@ test('a store books a position, whose days are then gone, and finds it among its
 
   void open('/pagePro/AD/ADList/index')
   await expect.element(page.getByRole('article').first()).toHaveTextContent(/企业库推荐位.*推荐二/)
+})
+
+test('a day that others have booked meanwhile is not chosen any more', async () => {
+  const { server } = await openApp({ path: '/pagePro/AD/ADInfo/index', user: 3 })
+  await button('我要投放').click()
+  const today = page.getByRole('dialog', { name: '请选择广告投放的位置和日期' }).getByText('今天')
+  await today.click()
+  await button('已选择投放天数1 | 确定').click()
+  await arriveAt('pagePro/AD/cashier/index')
+  const { fetch } = server
+  server.fetch = async (request) => {
+    const reply = await fetch(request)
+    if (!request.url.includes('ggw_detail')) return reply
+    const answer = (await reply.json()) as { data: AdPositionDetail }
+    answer.data.date_arr[0]!.is_sale = 1
+    return Response.json(answer)
+  }
+  back()
+  await expect.element(button('确定')).toBeVisible()
 })
 
 test('days that are over by the server’s calendar are not paid', async () => {

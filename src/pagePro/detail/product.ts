@@ -6,6 +6,7 @@ import { useRecord } from '@/composables/record'
 import { useTimer } from '@/composables/timer'
 import { now } from '@/platform/clock'
 import { showDialog } from '@/platform/messages'
+import { tellChange } from '@/platform/pages/changes'
 import { Failure } from '@/services/request'
 import { fetchSale } from './sale'
 
@@ -35,6 +36,7 @@ export function useProduct(id: string, type: string) {
   async function end() {
     if (isOver.value) return
     isOver.value = true
+    tellChange('gone')
     await showDialog({ title: '提示', content: '活动已结束', showCancel: false })
     leave()
   }

@@ -111,7 +111,7 @@ test('of many replies only the page is read again on which the new one stands', 
   expect(new Set(pages())).toEqual(new Set(['1']))
 })
 
-test('a new reply takes no other away', async () => {
+test('a new reply takes no other away, and brings none twice', async () => {
   const server = createServer()
   const { replies } = server.control.world
   const top = replies.find(({ about, pid }) => about.id === POST && !about.type && !pid)!
@@ -122,6 +122,8 @@ test('a new reply takes no other away', async () => {
   await expect.poll(shown).toBe(15)
   toEnd()
   await expect.poll(shown).toBe(30)
+  // The new one moves it onto the next page, where it is another than before.
+  replies.find(({ content }) => content === '第30条。')!.likes += 1
   await tap('快来说点什么吧')
   await say('新的一条')
   await expect.poll(text).toContain('新的一条')

@@ -279,15 +279,19 @@ test('all persons of a form come back after a restart, but not their papers', as
   expect(shown('请输入您的身份证或护照')).toEqual(['', '', ''])
 })
 
-test('a booth that somebody else has bought leads back to its plan', async () => {
-  const { server } = await openApp({ path: `/${folder}/plan/index?id=22600`, user: 1 })
+test('a booth that somebody else has bought leads back to its plan, which sells it no more', async () => {
+  const { server } = await openApp({ path: '/pages/zhpmt/index?id=22600&area=N1 注塑馆', user: 1 })
+  await button('标准展位').click()
+  const offers = page.getByText(/可售卖展位 \d+个/)
+  const count = Number(/\d+/.exec(offers.element().textContent))
   await open('/pagepublic/exhibition/booth/index', { id: 22600, unique: 'stand-N1-H08' })
   await expect.element(button('购买此展位')).toBeEnabled()
   const stands = server.control.world.halls.flatMap(({ stands }) => stands)
   stands.find(({ id }) => id === 'N1-H08')!.company = stands.find(({ company }) => company)!.company
   await button('购买此展位').click()
   await says('展位刚被买走，请选择其他展位')
-  await arriveAt(`${folder}/plan/index`)
+  await arriveAt('pages/zhpmt/index')
+  await expect.element(offers).toHaveTextContent(`${count - 1}个`)
 })
 
 test('a card for oneself names a company of the chosen fair', async () => {

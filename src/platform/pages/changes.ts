@@ -9,13 +9,13 @@ type Id = string | number
 export interface Changes {
   /** Somebody has signed in. */
   session: void
+  /** What a page is about can't be had any more: see `onReturn`. */
+  gone: void
   profile: void
   city: void
   addresses: void
   invoiceTitles: void
   orders: void
-  /** An order was read: where it stands now. */
-  stage: { order_id: Id; stage: string }
   /** Positions that were bought in rankings. */
   positions: void
   /** Received, by its id. */

@@ -1,6 +1,9 @@
 import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
-import { open, topPage } from '@/platform/pages/stack'
+import { merchantUpdate2 } from '@/api/companies'
+import type { ProfileRequest } from '@/api/records/company'
+import { tellChange } from '@/platform/pages/changes'
+import { back, open, topPage } from '@/platform/pages/stack'
 import { arriveAt, openApp } from '../../../../test/app'
 
 const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true })
@@ -62,6 +65,12 @@ test('an exhibitor without a store may show something new, and opens one with wh
   await page.getByRole('dialog').getByText('完善我的信息').click()
   await arriveAt('pageMine/storeApplyZh/index')
   expect(topPage()!.query).toMatchObject({ czs_id: '1', phone: '13800000001' })
+
+  const told = { mer_name: '建国塑料', mer_avatar: '/a.svg', category_ids: '801' } as ProfileRequest
+  await merchantUpdate2({ ...told, czs_id: '1', phone: '13800000001' })
+  tellChange('exhibitors')
+  back()
+  await expect.element(button('Ta的商铺')).toBeVisible()
 })
 
 test('an exhibitor is found by letter, by word and on the plan', async () => {
