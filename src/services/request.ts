@@ -257,8 +257,8 @@ function report(
   if (status === REFUSED && SILENT.includes(message ?? '')) return true
   if (status === 401 && $getStorage('token')) state.endSession()
   if (!isHere) return false
-  // Whoever has asked tells a refusal. A guest has no session that could be over.
-  if (isUnasked && (status === REFUSED || !$getStorage('token'))) return false
+  // Whoever has asked tells the failure. Only that his session is over concerns the user, and a guest has none.
+  if (isUnasked && (!SESSION_OVER.includes(status!) || !$getStorage('token'))) return false
   switch (status) {
     case REFUSED:
       if (needsSignIn(message)) return promptSignIn()

@@ -68,9 +68,9 @@ export function isUnanswered(name: string, what?: unknown) {
   return note !== undefined && (what === undefined || note.hash === hashOf(what))
 }
 
-/** Undefined where nobody can tell. */
+/** Undefined where nobody can tell, which is none of the user's business. */
 async function read(grown?: Grown, before?: number) {
-  const number = await grown?.(before).catch(() => undefined)
+  const number = await withoutWord(() => grown?.(before))?.catch(() => undefined)
   return Number.isFinite(number) ? number : undefined
 }
 

@@ -6,6 +6,7 @@ import type {
   GiftBag,
   InvitationPosters,
   LevelState,
+  LevelTask,
   PromotedProduct,
   PromoterRanking,
   ReferredUser,
@@ -68,8 +69,13 @@ export const readSpreadOrder = (record: SpreadOrder) => fill(record, order)
 export const readReferredUser = (record: ReferredUser) => fill(record, referred)
 export const readLevel = (row: CommissionLevel) => fill(row, level)
 const named = optional({ brokerage_level: 0, brokerage_name: '' })
-export const readLevelState = (record: LevelState) =>
-  fill(record, { brokerage: named, next_brokerage: named, down_brokerage: named, brokerage_rate: optional({}) })
+const task: Empty<LevelTask> = { name: '', num: '0', task: '0' }
+export function readLevelState(record: LevelState): LevelState {
+  const state = { brokerage: named, next_brokerage: named, down_brokerage: named, brokerage_rate: optional({}) }
+  const { brokerage_rate, ...levels } = fill(record, state)
+  const tasks = Object.entries(brokerage_rate ?? {}).map(([kind, row]) => [kind, fill(row, task)])
+  return { ...levels, brokerage_rate: Object.fromEntries(tasks) as LevelState['brokerage_rate'] }
+}
 export const readPosters = (record: InvitationPosters) => fill(record, posters)
 export const readExplanation = (record: BagExplanation) => fill(record, explanation)
 export const readPartnerOffer = (record: PartnerOffer) => fill(record, offer)

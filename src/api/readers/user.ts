@@ -49,10 +49,10 @@ export const readWeChat = (record: WeChatSignIn) =>
   })
 
 type Slogan = 'youshang_image' | 'youshang_word' | 'youshang_url'
-type Shown = Pick<GlobalConfig, 'status' | 'value' | 'is_show_hehuo' | 'is_show_zz' | 'is_show_zh' | Slogan>
+// Its `value` stays as it comes: only the text hides anything.
+type Shown = Pick<GlobalConfig, 'status' | 'is_show_hehuo' | 'is_show_zz' | 'is_show_zh' | Slogan>
 const shown: Empty<Shown> = {
   status: optional(false),
-  value: '',
   is_show_hehuo: '',
   is_show_zz: '',
   is_show_zh: '',

@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import type { LevelState, Withdrawal } from '@/api/records/commission'
+import { readLevelState } from '@/api/readers/commission'
+import type { LevelState, LevelTask, Withdrawal } from '@/api/records/commission'
+import type { FieldOf } from '@/components/form/fields'
 import { open, topPage } from '@/platform/pages/stack'
 import { useStore } from '@/store/app'
 import { arriveAt, openApp } from '../../../test/app'
@@ -21,6 +23,12 @@ test.each([
   ['something', 1, 0, '1笔', false],
 ])('the task %s asks for %s and has %s', (key, num, task, asked, isDone) => {
   expect(tasksOf({ [key]: { name: '', num, task } })).toMatchObject([{ asked, isDone }])
+})
+
+test('what is not reached at all counts as nothing', () => {
+  const tasks = { spread_user: { name: '', num: 3, task: null } } as unknown as Record<string, LevelTask>
+  const { brokerage_rate } = readLevelState({ brokerage_rate: tasks })
+  expect(tasksOf(brokerage_rate!)).toMatchObject([{ asked: '3人', reached: '0人', isDone: false }])
 })
 
 test('the road to the next level has up to three stops', () => {
@@ -88,6 +96,10 @@ test('the last account is entered again, with its own bank, and its code goes wi
   expect(sent(ALIPAY)).toEqual({ extract_type: '2', extract_price: '5.00', alipay_code: 'li', extract_pic: 'code.png' })
   expect(sent(WECHAT)).toEqual({ extract_type: '3', extract_price: '5.00', extract_pic: '', type: 1 })
   expect(formsFor([], {})[BANK_CARD]!.values.bank_name).toBe('')
+
+  const unlisted = formsFor(banks, { ...last, bank_name: '农商行' })[BANK_CARD]!
+  expect(unlisted.values.bank_name).toBe('农商行')
+  expect((unlisted.fields[0] as FieldOf<'select'>).options.map(({ text }) => text)).toEqual(['工行', '招行', '农商行'])
 })
 
 test('shared goods name their sharer, and a price on request stays one', () => {

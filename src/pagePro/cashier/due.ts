@@ -47,11 +47,26 @@ async function findBalance(id: string): Promise<Reply<OrderDue>> {
 export const useOrderDue = (id: string, isBalance: boolean) =>
   useRecord(() => (isBalance ? findBalance(id) : findGroup(id)))
 
-/** Where a presale stands once its balance is paid. It may also have lapsed. */
-const SETTLED: Stage[] = ['unshipped', 'shipped', 'received', 'finished']
+/** Whether the balance of a presale that stands there is paid. */
+const SETTLED: Record<Stage, boolean> = {
+  unpaid: false,
+  deposit: false,
+  cancelled: false,
+  reviewing: false,
+  rejected: false,
+  teaming: false,
+  balance: false,
+  lapsed: false,
+  unshipped: true,
+  shipped: true,
+  received: true,
+  finished: true,
+  refunded: false,
+  unknown: false,
+}
 /** Rises once it is paid. */
 export const paidSoFar = async (id: string, isBalance: boolean) =>
-  isBalance ? Number(SETTLED.includes(stageOf((await orderdetail(id)).data))) : hasOrder(id, isPaid)
+  isBalance ? Number(SETTLED[stageOf((await orderdetail(id)).data)]) : hasOrder(id, isPaid)
 
 /** What the wallet lacks; nothing when it holds enough. */
 export function shortfall(total: string, money: string | number) {

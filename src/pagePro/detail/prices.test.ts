@@ -111,8 +111,10 @@ test('a presale says what is due now, and what later', () => {
     final_start_time: '2027-03-05 09:00:00',
     final_end_time: '2027-03-10 09:00:00',
   }
-  const terms = { deposit: '20.50', balance: '79.50', from: '北京时间3月5日 09:00', until: '3月10日 09:00' }
+  const terms = { deposit: '20.50', balance: '79.50', times: '北京时间3月5日 09:00 至 3月10日 09:00' }
   expect(presaleTerms({ ...plain, presellOrder })).toEqual(terms)
+  const unbegun = { ...presellOrder, final_start_time: '' }
+  expect(presaleTerms({ ...plain, presellOrder: unbegun })).toEqual({ ...terms, times: '北京时间至 3月10日 09:00' })
   expect(presaleTerms(plain)).toBeUndefined()
 })
 

@@ -26,7 +26,7 @@ const isSome = (amount: string) => Number(amount) > 0
 export type Delivery = Pick<OrderPreview, 'delivery_type' | 'send_time'>
 export function deliveryOf({ list }: Pick<PreviewStore, 'list'>, { delivery_type, send_time }: Delivery): Delivery {
   const own = list[0]?.product.send_info
-  return { delivery_type: own?.send_way ?? delivery_type, send_time: own?.send_time ?? send_time }
+  return { delivery_type: own?.send_way || delivery_type, send_time: own?.send_time || send_time }
 }
 
 /** What presale goods leave to be paid later: all that the other amounts come to, less what is due now. */

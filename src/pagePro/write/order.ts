@@ -3,8 +3,10 @@ import type { InvoiceTitle } from '@/api/records/invoice'
 import type { ExtensionField } from '@/api/records/order'
 import { useFormCheck } from '@/components/form/check'
 import { newForm, type Form } from '@/components/form/fields'
-import { $showToast } from '@/platform/messages'
-import { kept } from '@/platform/pages/lifecycle'
+import { readInvoiceTitles } from '@/composables/invoiceTitles'
+import { latestOnly } from '@/composables/latest'
+import { $showToast, whileBusy } from '@/platform/messages'
+import { kept, onShow } from '@/platform/pages/lifecycle'
 import { extensionFields } from './extension'
 import type { usePreview } from './preview'
 
@@ -14,6 +16,23 @@ export function useOrder(preview: ReturnType<typeof usePreview>, isVirtual: bool
   /** By store: the buyer's remark, and to whom it makes out an invoice. */
   const remarks = kept<Record<string, string>>('remarks', {})
   const invoices = kept<Record<string, InvoiceTitle>>('invoices', {})
+  function chooseInvoice(title: InvoiceTitle | null | undefined, mer_id: number | string) {
+    if (title) invoices.value[mer_id] = title
+    else delete invoices.value[mer_id]
+  }
+  const readTitles = latestOnly(readInvoiceTitles)
+  /** The chosen titles may have been mended or deleted since. */
+  async function renewInvoices() {
+    if (!Object.keys(invoices.value).length) return
+    const titles = await readTitles()
+    if (!titles) return
+    for (const [mer_id, chosen] of Object.entries(invoices.value)) {
+      const isChosen = ({ user_receipt_id }: InvoiceTitle) => user_receipt_id === chosen.user_receipt_id
+      chooseInvoice(titles.find(isChosen), mer_id)
+    }
+  }
+  onShow(renewInvoices)
+
   const agrees = ref(true)
   /** What the server asks, with the form for it. A later preview leaves the buyer's answers as they are. */
   const questions = shallowRef<ExtensionField[]>([])
@@ -35,19 +54,21 @@ export function useOrder(preview: ReturnType<typeof usePreview>, isVirtual: bool
     return isFilled && agrees.value
   }
 
-  const prepare = async () =>
-    (await isComplete())
-      ? {
-          mark: remarks.value,
-          receipt_data: invoices.value,
-          extend: questions.value.map((question, place) => ({ ...question, value: form.value!.values[place]! })),
-          post: address.value ?? ('' as const),
-        }
-      : undefined
+  async function prepare() {
+    if (!(await isComplete())) return undefined
+    await whileBusy('提交中...', renewInvoices)
+    return {
+      mark: remarks.value,
+      receipt_data: invoices.value,
+      extend: questions.value.map((question, place) => ({ ...question, value: form.value!.values[place]! })),
+      post: address.value ?? ('' as const),
+    }
+  }
 
   return {
     remarks,
     invoices,
+    chooseInvoice,
     agrees,
     form,
     busy,

@@ -1,10 +1,13 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { page, type Locator } from 'vitest/browser'
+import type { PreviewStore } from '@/api/records/order'
 import { firstFault, newForm } from '@/components/form/fields'
+import { shownDialog } from '@/platform/messages'
 import { open as openPage, systemBack, topPage } from '@/platform/pages/stack'
 import { addToCart } from '../../../sample/world/cart'
 import { deliver } from '../../../sample/world/sales'
 import { arriveAt, createServer, openApp, restartApp } from '../../../test/app'
+import { deliveryOf } from './amounts'
 import { extensionFields } from './extension'
 
 const PATH = '/pagePro/write/index'
@@ -217,6 +220,38 @@ test('a chosen invoice title can be taken back', async () => {
   await submit.click()
   await arriveAt('pagePro/cashier/index')
   expect(orders().some(({ receipt }) => receipt)).toBe(false)
+})
+
+test('an invoice is made out to the chosen title as it reads by then, and to none that was deleted', async () => {
+  const { buyer, orders } = await open()
+  const invoice = page.getByRole('region').first().getByRole('button', { name: '发票' })
+  await invoice.click()
+  await page.getByRole('radio', { name: '余姚市建国模具加工店' }).click()
+  await invoice.click()
+  buyer.invoiceTitles.find(({ receipt_title }) => receipt_title === '余姚市建国模具加工店')!.receipt_title =
+    '建国模具厂'
+  systemBack()
+  await expect.element(invoice).toHaveTextContent('建国模具厂')
+  buyer.invoiceTitles = []
+  await submit.click()
+  await arriveAt('pagePro/cashier/index')
+  expect(orders().some(({ receipt }) => receipt)).toBe(false)
+})
+
+test('what the app asks ahead of an order fails without a word', async () => {
+  const { server } = await open()
+  server.control.fail({ path: '/api/order/list', status: 500, times: 1 })
+  await submit.click()
+  await arriveAt('pagePro/cashier/index')
+  expect(shownDialog()).toBeUndefined()
+})
+
+test('how goods are sent is what they say themselves, or else the whole order', () => {
+  const sent = { delivery_type: '快递', send_time: '3天内发出' }
+  const storeWith = (send_way: string) =>
+    ({ list: [{ product: { send_info: { send_way, send_time: '' } } }] }) as unknown as PreviewStore
+  expect(deliveryOf(storeWith(''), sent)).toEqual(sent)
+  expect(deliveryOf(storeWith('专车物流'), sent)).toEqual({ ...sent, delivery_type: '专车物流' })
 })
 
 const answer = (title: string, value: string, require = false) => ({ title, value, require })

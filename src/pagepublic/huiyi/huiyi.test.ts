@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { page } from 'vitest/browser'
 import type { Fair, ReviewTopic } from '@/api/records/fair'
 import { answered, hasSamePhones } from '@/components/fair/tickets'
-import { back, topPage } from '@/platform/pages/stack'
+import { back, open, topPage } from '@/platform/pages/stack'
 import { $getStorage } from '@/services/storage'
 import { arriveAt, openApp } from '../../../test/app'
 import { passSecond } from '../../../test/clock'
@@ -104,7 +104,21 @@ test('whoever is entered on the way to a ticket gets it', async () => {
   const [order] = server.control.world.orders
   expect(order!.gz_list.map(({ czs_name }) => czs_name)).toEqual(['赵新'])
   // The buyer tells of himself, not of who comes.
-  expect(order!.order_extend.map(({ value }) => value)).toEqual(['', '', '', '13800000003', '', ''])
+  expect(order!.order_extend.map(({ value }) => value)).toEqual(['13800000003'])
+})
+
+test('a ticket whose form finds it sold out is so on the page below', async () => {
+  const { server } = await openApp({ user: 1 })
+  await open('/pagepublic/huiyi/subPage/buy', { id: 22600 })
+  const ticket = button(/专业观众/)
+  await expect.element(ticket).toBeEnabled()
+  const [sold] = server.control.world.orders[0]!.orderProduct
+  Object.assign(sold!, { product_sku: 'menpiao-22600-0-0', product_num: 300 })
+  await ticket.click()
+  await arriveAt('pagepublic/huiyi/subPage/menpiaoBuy')
+  await expect.element(button('重新计算')).toBeVisible()
+  back()
+  await expect.element(ticket).toBeDisabled()
 })
 
 test('a package asks for everybody who comes, and waits for the cashier', async () => {

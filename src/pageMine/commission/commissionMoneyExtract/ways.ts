@@ -49,19 +49,19 @@ export const BANK_CARD = 2
 type Answers = Record<string, string | string[]>
 
 /** A form for each way. Where the last withdrawal went is entered already; its code belongs to that way only. */
-export const formsFor = (banks: { name: string }[], last: PayoutAccount): Form<Answers>[] =>
-  WAYS.map(({ fields, listed }) => {
+export function formsFor(banks: { name: string }[], last: PayoutAccount): Form<Answers>[] {
+  const names = banks.map(({ name }) => name)
+  // It may not be among those that are offered.
+  if (last.bank_name && !names.includes(last.bank_name)) names.push(last.bank_name)
+  const options = names.map((name) => ({ text: name, value: name }))
+  return WAYS.map(({ fields, listed }) => {
     const isLast = last.extract_type !== undefined && listed.includes(last.extract_type)
-    const options = banks.map(({ name }) => ({ text: name, value: name }))
     return newForm<Answers>(
       fields.map((field) => (field.kind === 'select' ? { ...field, options } : field)),
-      {
-        ...last,
-        bank_name: banks.some(({ name }) => name === last.bank_name) ? last.bank_name : banks[0]?.name,
-        extract_pic: isLast ? last.extract_pic : '',
-      },
+      { ...last, bank_name: last.bank_name || names[0], extract_pic: isLast ? last.extract_pic : '' },
     )
   })
+}
 
 /** The whole request. Red-envelope money is marked; otherwise it is commission. */
 export function payoutRequest(way: number, values: Answers, extract_price: string, isRedEnvelope: boolean) {
