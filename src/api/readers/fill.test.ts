@@ -23,6 +23,7 @@ test('what the server leaves out or writes otherwise is as the type says', () =>
   expect(read(null)).toEqual(bare)
   expect(read({ name: null, pictures: null, rows: {} })).toEqual(bare)
   expect(read({ count: '9007199254740993' }).count).toBe('9007199254740993')
+  expect(read({ name: [801, 802] }).name).toBe('801,802')
   expect(read({ name: { first: 'a' }, count: '', price: [], isOpen: [] })).toEqual(bare)
   expect(
     read({ name: 5, count: '3.00', price: '12.50', isOpen: '0', pictures: 'a,b', rows: [null, { more: 1 }] }),

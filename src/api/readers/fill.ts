@@ -32,7 +32,7 @@ class Optional {
   isIn(value: unknown) {
     if (Array.isArray(this.empty)) return (value ?? null) !== null
     if (isRecord(this.empty)) return isRecord(value) && !Array.isArray(value)
-    return (value ?? null) !== null && typeof value !== 'object'
+    return (value ?? null) !== null && (typeof value !== 'object' || (this.empty === '' && isJoinable(value)))
   }
 }
 /** What a record may do without: it isn't filled in, but read like the rest where it is there. */
@@ -40,11 +40,16 @@ export const optional = <Value>(empty: Value) => new Optional(empty) as Value
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null
 
+/** Ids and the like, which stand as one text elsewhere. */
+const isJoinable = (value: unknown): value is unknown[] =>
+  Array.isArray(value) && value.length > 0 && value.every((entry) => typeof entry !== 'object')
+
 /**
  * Servers send 1 as "1", "1.00" or true, and the other way round. A record in place of a text or number says nothing. A sum
  * that is shown as it comes has to begin as a text, or "12.50" would lose something.
  */
 function readAs(empty: unknown, value: unknown) {
+  if (typeof empty === 'string' && isJoinable(value)) return value.join()
   if (typeof value === 'object') return empty
   if (typeof empty === 'boolean') return value === 'true' || Number(value) > 0
   if (typeof value === 'boolean') return typeof empty === 'number' ? Number(value) : value ? '1' : ''

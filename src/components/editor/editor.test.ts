@@ -28,7 +28,8 @@ test('what a desk has written stays as it was, and what could do harm is gone', 
 test('one word is mended, and all else goes back as it came', async () => {
   const desk = [
     '<p class="ql-align-center">体积电阻率 10<sup>15</sup> Ω·cm</p>\n<ul class="dots">\n<li>甲<br>乙</li>\n</ul>',
-    '散字<div data-w-e-type="video"><iframe src="https://player.example.com/1" allowfullscreen=""></iframe></div>',
+    '<ol><li><h3>锁模力</h3><p>1600 kN</p></li><li><ul><li>丙</li></ul></li></ol><details><p>更多</p></details>',
+    '<video src="https://a.cn/1.mp4"><p>不支持</p></video>散字<div data-w-e-type="video"><iframe src="https://player.example.com/1" allowfullscreen=""></iframe></div>',
     '<section class="card" style="position: relative;"><p><audio src="https://a.cn/1.mp3"></audio></p><table></table>',
     '<div><b>粗<span style="color: red">红</span></b><span style="color: red"><b>粗</b></span> <a target="_blank">链</a>',
     ' g/cm<sup>3</sup></div></section>',
@@ -45,6 +46,14 @@ test('one word is mended, and all else goes back as it came', async () => {
   await userEvent.click(paper.querySelector('embedded-part')!)
   await userEvent.keyboard('{Backspace}')
   await expect.poll(() => html.value).toBe(mended.replace(/<iframe.*iframe>/, ''))
+})
+
+test('what is typed follows a table that was tapped', async () => {
+  const table = '<table><tbody><tr><td>1600 kN</td></tr></tbody></table>'
+  const html = await edit(`${table}<p>春季</p>`)
+  await page.getByText('1600 kN').click()
+  await userEvent.keyboard('新')
+  await expect.poll(() => html.value).toBe(`${table}<p>新春季</p>`)
 })
 
 test('nothing that is pasted can run or cover the page', async () => {

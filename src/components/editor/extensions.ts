@@ -5,6 +5,13 @@ import StarterKit from '@tiptap/starter-kit'
 import { cleanHtml } from '@/utils/safeHtml'
 import { HOLDS_BLOCKS, HOLDS_WORDS, opened, PLACE } from './source'
 
+/** Desks let an item of a list begin with any block, such as a heading. */
+const Kit = StarterKit.extend({
+  addExtensions() {
+    return this.parent!().map((own) => (own.name === 'listItem' ? own.extend({ content: 'block+' }) : own))
+  },
+})
+
 /** Tables and the like come from a desk. A phone can't edit them, but leaves them as they are. */
 const Kept = Node.create({
   name: 'kept',
@@ -91,7 +98,8 @@ const limitTo = (limit: number, refused: () => void) =>
   })
 
 export const extensions = (limit: number, refused: () => void) => [
-  StarterKit.configure({
+  Kit.configure({
+    code: false,
     codeBlock: false,
     link: { openOnClick: false, HTMLAttributes: { target: null, rel: null } },
     heading: { levels: [1, 2, 3, 4, 5, 6] },

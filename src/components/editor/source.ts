@@ -9,11 +9,11 @@ const placeOf = ({ attrs }: Part | Mark): number => attrs[PLACE] ?? Infinity
 const EMBEDDED =
   'iframe, embed, object, oembed, audio, svg, math, canvas, form, input, select, textarea, button, img:not([src])'
 /** These hold words or other blocks. */
-const BOXES = 'div, section, center, article, header, footer, main, aside'
+const BOXES = 'div, section, center, article, header, footer, main, aside, nav, address, details, fieldset'
 /** These hold no words of their own. */
 const WORDLESS = 'ul, ol, dl, table, figure, hr'
 const BLOCKS = `p, h1, h2, h3, h4, h5, h6, pre, blockquote, ${BOXES}, ${WORDLESS}`
-export const HOLDS_BLOCKS = `[${PLACE}]:has(loose-line, ${BLOCKS}):not(${WORDLESS}, li, blockquote)`
+export const HOLDS_BLOCKS = `[${PLACE}]:has(loose-line, ${BLOCKS}):not(${WORDLESS}, li, blockquote, video)`
 export const HOLDS_WORDS = `loose-line, :is(${BOXES})[${PLACE}]`
 
 export function opened(html: string) {
@@ -27,7 +27,7 @@ function wrapWords(box: Node) {
   let line: Element | undefined
   for (const child of [...box.childNodes]) {
     const isElement = child instanceof Element
-    if (isElement && child.matches(`${BLOCKS}, :has(${BLOCKS})`)) line = undefined
+    if (isElement && child.matches(`:is(${BLOCKS}, :has(${BLOCKS})):not(${EMBEDDED}, video)`)) line = undefined
     else if (line) line.append(child)
     else if (isElement || child.textContent?.trim()) {
       line = document.createElement('loose-line')
@@ -36,6 +36,9 @@ function wrapWords(box: Node) {
     }
   }
 }
+
+/** Words between the items of a list are an item of their own. */
+const isBreak = (part: Node | null): part is Text => part instanceof Text && !part.data.trim()
 
 /** Marks lie in each other as their elements did. */
 function ordered(part: Part): Part {
@@ -50,7 +53,9 @@ function ordered(part: Part): Part {
 export function sourceOf(html: string, schema: Schema) {
   const text = opened(scriptlessHtml(html))
   wrapWords(text.content)
-  text.content.querySelectorAll(`:is(li, blockquote, :has(${BLOCKS}):not(${WORDLESS})):not(table *)`).forEach(wrapWords)
+  text.content
+    .querySelectorAll(`:is(li, blockquote, :has(${BLOCKS}):not(${WORDLESS})):not(loose-line, table *)`)
+    .forEach(wrapWords)
   const elements = [...text.content.querySelectorAll('*')]
 
   const copy = text.cloneNode(true) as HTMLTemplateElement
@@ -58,7 +63,10 @@ export function sourceOf(html: string, schema: Schema) {
   copy.content.querySelectorAll(EMBEDDED).forEach((element) => {
     element.outerHTML = `<embedded-part ${PLACE}="${element.getAttribute(PLACE)}"></embedded-part>`
   })
-  const shown = cleanHtml(copy.innerHTML, { ADD_TAGS: ['loose-line', 'embedded-part'], ADD_ATTR: [PLACE] })
+  const shown = cleanHtml(copy.innerHTML, {
+    ADD_TAGS: ['loose-line', 'embedded-part', ...BOXES.split(', ')],
+    ADD_ATTR: [PLACE],
+  })
   // How words look stays with their elements, and makes no marks besides.
   const rules = DOMParser.fromSchema(schema).rules.filter((rule) => rule.tag)
   const doc = new DOMParser(schema, rules).parse(opened(shown).content)
@@ -98,8 +106,8 @@ export function sourceOf(html: string, schema: Schema) {
       writer.serializeFragment(content, { document: paper.content.ownerDocument }, paper.content)
       // The breaks between the lines of the markup.
       for (const [drawn, { previousSibling, nextSibling, nextElementSibling }] of blocks.splice(0)) {
-        if (previousSibling instanceof Text) drawn.before(previousSibling.cloneNode())
-        if (nextSibling && !nextElementSibling) drawn.after(nextSibling.cloneNode())
+        if (isBreak(previousSibling)) drawn.before(previousSibling.cloneNode())
+        if (isBreak(nextSibling) && !nextElementSibling) drawn.after(nextSibling.cloneNode())
       }
       return paper.innerHTML.replaceAll('</loose-line><loose-line>', '<br>').replace(/<\/?loose-line>/g, '')
     },
