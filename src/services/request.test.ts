@@ -94,9 +94,14 @@ test('what the app asks by itself says nothing of a refusal, and leads nowhere',
     expect(shown()).toBe('pages/index/index')
   }
   // What the user has set going is told by whoever sends it.
-  answers = [() => reply(400, '活动已结束')]
-  await failure(useSubmit(() => withoutWord(() => get('/api/draw'))).submit())
-  expect(shown()).toBe('活动已结束')
+  for (const [status, message, said] of [
+    [400, '活动已结束', '活动已结束'],
+    [500, '', '服务器开小差了哦~'],
+  ] as const) {
+    answers = [() => reply(status, message)]
+    await failure(useSubmit(() => withoutWord(() => get('/api/draw'))).submit())
+    expect(shown()).toBe(said)
+  }
 })
 
 test('a status may come as a text', async () => {

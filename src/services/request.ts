@@ -82,6 +82,7 @@ export const isLost = (error: unknown) =>
   !(error instanceof Failure && (error.status || error.isUnsent || isTurnedAway(error)))
 
 const LOST = '操作失败，请检查网络后重试'
+const BUSY = '服务器开小差了哦~'
 
 /** Whether the server refuses, for this reason, only because nobody is signed in. */
 export const needsSignIn = (reason?: string) => reason === sentences.guest
@@ -100,7 +101,8 @@ export function tellFailure(error: unknown) {
     error.isTold = true
     if (needsSignIn(error.message) && error.isHere()) return leadToSignIn()
   }
-  void $showToast((error instanceof Failure && error.status && error.message) || LOST)
+  const reason = error instanceof Failure && error.status && (error.message || (error.status === 500 && BUSY))
+  void $showToast(reason || LOST)
 }
 
 /** Tells the user in these words what failed, and gives the failure. */
@@ -271,7 +273,7 @@ function report(
       })
       break
     case 500:
-      return promptOnce('服务器开小差了哦~')
+      return promptOnce(BUSY)
     case 503:
     case 40000:
       return promptOnce('登录过期,请重新登录', () => {

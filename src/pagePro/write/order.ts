@@ -31,7 +31,11 @@ export function useOrder(preview: ReturnType<typeof usePreview>, isVirtual: bool
       chooseInvoice(titles.find(isChosen), mer_id)
     }
   }
-  onShow(renewInvoices)
+  /** While it is on its way. Browsers send equal questions one by one: on a slow line a second one would fail. */
+  let renewal: Promise<void> | undefined
+  onShow(() => {
+    renewal = renewInvoices().finally(() => (renewal = undefined))
+  })
 
   const agrees = ref(true)
   /** What the server asks, with the form for it. A later preview leaves the buyer's answers as they are. */
@@ -56,7 +60,7 @@ export function useOrder(preview: ReturnType<typeof usePreview>, isVirtual: bool
 
   async function prepare() {
     if (!(await isComplete())) return undefined
-    await whileBusy('提交中...', renewInvoices)
+    await whileBusy('提交中...', () => renewal ?? renewInvoices())
     return {
       mark: remarks.value,
       receipt_data: invoices.value,
