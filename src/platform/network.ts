@@ -197,18 +197,18 @@ export function onOnline(back: () => void) {
   return () => window.removeEventListener('online', back)
 }
 
-/** Whether the app's own code can be had just now. */
+/** Whether the app's own server can be reached just now, and isn't down. */
 const isThere = () =>
   inTime(TIMEOUT.request, (signal) =>
     window.fetch(import.meta.url, { method: 'HEAD', cache: 'no-store', signal }),
   ).then(
-    () => true,
+    ({ status }) => status < 500,
     () => false,
   )
 
 /** In ms: how soon it is asked once more, and how seldom at last. */
 const SOON = 300
-const SELDOM = 10_000
+const SELDOM = 3000
 
 let waiting: Promise<void> | undefined
 async function wait() {

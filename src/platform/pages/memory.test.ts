@@ -6,7 +6,7 @@ import { startRun } from '../run'
 import { openStorage } from '../storage'
 import { onChange, tellChange } from './changes'
 import { kept } from './lifecycle'
-import { openMemory, rememberedPages } from './memory'
+import { mayStartAnew, openMemory, rememberedPages } from './memory'
 import PageStack from './PageStack.vue'
 import { question, useAsked, useQuestion } from './questions'
 import { addressOf, appVisible, back, open, pageStack, relaunch, restorePages, setUpPages, topPage } from './stack'
@@ -112,6 +112,24 @@ test('after a restart too, when that page is drawn again', async () => {
   await drawn()
   expect(answered.mock.calls).toEqual([['blue', 2]])
   expect(typed.value).toBe('kitchen')
+})
+
+test('what is to come back stays kept when one leaves the app before it does', async () => {
+  appVisible(false)
+  const kept = shelf.get('pages')!
+  end()
+  start()
+  shelf.set('pages', kept)
+  appVisible(false)
+  expect(shelf.get('pages')).toBe(kept)
+})
+
+test('the app loads itself anew only where all that is typed comes back, and not again at once', async () => {
+  typed.value = '3" 喷嘴'
+  await drawn()
+  appVisible(false)
+  const tries = [['3" 喷嘴', 'password'], ['3" 喷嘴', ''], []]
+  expect(tries.map((texts) => mayStartAnew(texts, Date.now()))).toEqual([false, true, false])
 })
 
 test('what a page keeps ends with it, and belongs to one user', async () => {

@@ -107,11 +107,15 @@ const ANEW = 'anew'
 /** In ms. What fails again so soon isn't mended by it. */
 const ANEW_AGAIN = 60_000
 
-/** Whether the app may load itself anew: its pages come back by then, and it hasn't just done so. */
-export function mayStartAnew() {
+/** Whether the app may load itself anew: the texts that the user has typed come back, and it hasn't just done so. */
+export function mayStartAnew(texts: string[], at: number) {
   try {
-    const isDue = Date.now() - Number(state.shelf!.getItem(ANEW)) > ANEW_AGAIN
-    if (isDue) state.shelf!.setItem(ANEW, String(Date.now()))
+    const shelf = state.shelf!
+    const kept = shelf.getItem(KEY)!
+    const isDue =
+      at - Number(shelf.getItem(ANEW)) > ANEW_AGAIN &&
+      texts.every((text) => kept.includes(JSON.stringify(text).slice(1, -1)))
+    if (isDue) shelf.setItem(ANEW, String(Date.now()))
     return isDue
   } catch {
     return false

@@ -147,6 +147,8 @@ export const addressOf = (page: OpenPage | undefined) => (page ? formatPath(page
 function remember() {
   clearTimeout(setup.remembering)
   setup.remembering = undefined
+  // Before the first page stands, what was open has yet to come back.
+  if (!topPage()) return
   const pages = pageStack().filter(({ entry }) => !entry.meta.passes)
   rememberPages(
     addressOf(topPage()),
@@ -243,26 +245,21 @@ export function appVisible(visible: boolean) {
 
 /** How long a gap in the line may hold up what the user has asked for, in ms. */
 const GAP = 5000
-const isLineBack = () =>
-  inTime(GAP, lineBack).then(
-    () => true,
-    () => false,
-  )
 
 /** The line is there, and the code can't be had all the same. */
 class Stuck extends Error {}
 
 /** Gets code that the user waits for, a second time where the line has failed for a moment. */
-async function fetchNow<Code>(load: () => Code | Promise<Code>, first = Promise.resolve(load())) {
-  try {
-    return await first
-  } catch (error) {
-    if (!(await setup.whileWaiting(isLineBack))) throw error
-  }
-  try {
-    return await load()
-  } catch {
-    throw new Stuck()
+async function fetchNow<Code>(load: () => Code | Promise<Code>, coming = load()) {
+  for (let isSecond = false; ; isSecond = true) {
+    try {
+      return await coming
+    } catch {
+      // A start waits on: what the user has typed comes back with its page, or is lost.
+      await (topPage() ? setup.whileWaiting(() => inTime(GAP, lineBack)) : lineBack())
+      if (isSecond) throw new Stuck()
+      coming = load()
+    }
   }
 }
 
@@ -275,26 +272,25 @@ export const prepare = async (path: PagePath) => {
   }
 }
 
-/** Whether all that the user has typed would come back. */
-function keepsTexts() {
-  const kept = JSON.stringify(pageStack().map(({ memory }) => memory))
-  const fields = document.querySelectorAll<HTMLInputElement>('input:not([type=checkbox], [type=radio]), textarea')
-  return [...fields].every(({ value }) => kept.includes(JSON.stringify(value).slice(1, -1)))
-}
-
 /** A page has slid in by then, in ms. */
 const SLIDING = 300
 
-const complain = () => setup.complain('页面加载失败，请检查网络后重试')
-
 /**
  * Some browsers remember a file that has failed until the app is loaded anew. Then it does that by itself, and `show`
- * opens what is to come back with the rest.
+ * opens what is to come back with the rest. Nothing goes on meanwhile.
  */
-function codeFailed(error: unknown, show = () => {}) {
-  if (!(error instanceof Stuck) || !keepsTexts() || !mayStartAnew()) return complain()
+function codeFailed(error: unknown, show = () => {}): Promise<never> | undefined {
+  endReturn()
+  const fields = document.querySelectorAll<HTMLInputElement>('input:not([type=checkbox], [type=radio]), textarea')
+  const texts = [...fields].map(({ value }) => value)
+  // Before its first page, a start that is such a one itself doesn't lead to another, however long it has taken.
+  const at = topPage() ? Date.now() : performance.timeOrigin
+  if (!(error instanceof Stuck) || !mayStartAnew(texts, at)) {
+    setup.complain('页面加载失败，请检查网络后重试')
+    return undefined
+  }
   show()
-  setTimeout(() => window.location.reload(), SLIDING)
+  return new Promise(() => setTimeout(() => window.location.reload(), SLIDING))
 }
 
 /** Gets the code of something that the user has tapped on the page. */
@@ -336,7 +332,7 @@ function toPage<Result>(
   let isLate = false
   component.catch(() => (isLate = true))
   // What an earlier run asked for opens nothing in the next one, and after a gap in the line the user may have gone on.
-  const isWanted = () => isCurrent() && (!isLate || isHere())
+  const isWanted = () => isCurrent() && (!isLate || (isHere() && [...pending].at(-1) === request))
   return fetchNow(() => setup.load(route), component)
     .then(
       (component) => (isWanted() ? go(entry, query, component) : undefined),
@@ -414,13 +410,12 @@ export async function restorePages(kept: KeptPage[]): Promise<boolean> {
   const pages = await Promise.all(
     kept.map(async ({ route, query, ...past }) => {
       const entry = setup.entries.get(route)
-      const component = entry && (await fetchNow(() => setup.load(route)).catch(() => undefined))
+      const component = entry && (await fetchNow(() => setup.load(route)).catch(codeFailed))
       return component ? [make(entry, query, component, past)] : []
     }),
   )
   const stack = pages.flat()
   if (!stack.length) return false
-  if (!pages.at(-1)!.length) complain()
   setup.nextId = Math.max(setup.nextId, ...stack.map(({ id }) => id + 1))
   setup.returning = setTimeout(endReturn, STAND_AFTER)
   change(() => {
