@@ -96,6 +96,8 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
   let renewal: Promise<void> | undefined
   /** Whoever asks for that at the same moment, as one comes back to the page, means the same. */
   let isRenewed = false
+  /** The next `show` reads all rows again. */
+  let isExpired = false
   /** The status to go back to when a request fails. */
   let settled: ListStatus = ''
   // A list may also be read without a page.
@@ -104,7 +106,10 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
   function take(data: Data, page: number) {
     const { list, count } = read(data)
     const rows = list ?? []
-    if (page === 1) added = pageByPage(idOf)
+    if (page === 1) {
+      added = pageByPage(idOf)
+      isExpired = false
+    }
     const before = page === 1 ? [] : state.data
     Object.assign(state, { page, loadingStatus: '', count: count ?? rows.length })
     $list(rows, state, count)
@@ -166,10 +171,12 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
     }
   })
 
-  /** Has the next `show` fetch the first page again; the rows stay until it is there. */
-  function expire() {
+  /** Has the next `show` fetch the first page again, or `all` that are there; the rows stay until then. */
+  function expire(all = false) {
     overtake()
-    Object.assign(state, { page: 1, loadingStatus: settled, refreshing: false })
+    Object.assign(state, { loadingStatus: settled, refreshing: false })
+    if (all) isExpired = true
+    else state.page = 1
   }
 
   async function readAgain() {
@@ -241,6 +248,7 @@ export function usePagedList<Data, Row = RowOf<Data>, Filter extends object = ob
     /** For the list of a tab that was chosen: fetches the first page unless it is there already. */
     async show(next = ownFilter()) {
       if ((state.page === 1 && !state.refreshing) || !isSame(next, filter)) await begin(next)
+      else if (isExpired && !renewal) await renew()
     },
     /** Fetches the next page if there may be one. */
     async more() {

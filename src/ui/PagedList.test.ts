@@ -47,6 +47,17 @@ test('only the newest filter fills the list, whatever the replies do', async () 
   expect(renewed).toHaveBeenCalled()
   expect(list.state.data).toHaveLength(20)
 
+  // One that was not in sight while its rows changed is read again as a whole, and until that has been done.
+  const last = list.state.data.at(-1)!
+  server.control.world.merchants.find(({ mer_id }) => mer_id === last.mer_id)!.mer_name = '新店名'
+  list.expire(true)
+  server.control.fail({ path: PATH, times: 1, http: 502 })
+  await expect(list.show({})).rejects.toThrow()
+  expect(list.state.data).toHaveLength(20)
+  await list.show({})
+  expect(list.state.data).toHaveLength(20)
+  expect(list.state.data.at(-1)!.mer_name).toBe('新店名')
+
   // A page that was asked for before the list began anew must not be added to it.
   server.control.fail({ path: PATH, times: 1, delay: 200 })
   const more = list.more()

@@ -1,21 +1,9 @@
 import type { PagedList } from '@/composables/pagedList'
 
-type List = Pick<PagedList<object>, 'state' | 'renew'> & { expire(): void }
+type List = Pick<PagedList<object>, 'renew'> & { expire(all: boolean): void }
 
-/**
- * Reads all rows under the tabs again, in their place, those in sight first. What has yet to come, or fails to, is asked
- * for once the user turns to it.
- */
+/** Reads the rows in sight again, in their place; those under the other tabs once the user turns to them. */
 export function renewTabs(lists: List[], shown: () => List) {
-  for (const list of new Set([shown(), ...lists])) {
-    const isShown = () => list === shown()
-    if (isShown() || list.state.page > 1) void renew(list, isShown)
-    else list.expire()
-  }
+  for (const list of lists) list.expire(true)
+  void shown().renew()
 }
-
-const renew = ({ renew, expire }: List, isShown: () => boolean) =>
-  renew().catch((error: unknown) => {
-    if (!isShown()) expire()
-    throw error
-  })

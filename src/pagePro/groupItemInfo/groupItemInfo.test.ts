@@ -73,6 +73,21 @@ test('whoever leaves his team sees it gone from the product too', async () => {
   expect(server.control.world.teams).not.toContain(own)
 })
 
+test('a team that others have filled meanwhile is offered no more', async () => {
+  const server = createServer()
+  const team = teamOf(server, CAPS, 2)
+  await openApp({ path: `/pagePro/detail/index?id=${CAPS}&type=4&product_id=${CAPS}`, server })
+  const offers = () =>
+    [...topPage()!.frame!.querySelectorAll('button')].filter((one) => one.innerText === '去拼团').length
+  await expect.poll(offers).toBeGreaterThan(0)
+  const before = offers()
+  team.uids.push(1)
+  await open(PATH, { id: team.group_buying_id })
+  await expect.element(page.getByText('拼团已结束')).toBeVisible()
+  back()
+  await expect.poll(offers).toBe(before - 1)
+})
+
 test('an invitation names who has sent it', async () => {
   const server = createServer()
   const { group_buying_id } = server.control.world.teams.find(({ uids }) => uids.includes(1))!

@@ -10,6 +10,7 @@ import { latestOnly } from '@/composables/latest'
 import { useLoader } from '@/composables/loader'
 import { usePagedList } from '@/composables/pagedList'
 import { kept } from '@/platform/pages/lifecycle'
+import { withoutWord } from '@/services/request'
 import { REFUNDS, tabs } from './tabs'
 
 /** The lists under the tabs, the search that holds for all of them, and the tabs' counts. */
@@ -36,7 +37,7 @@ export function useOrderLists(type: string) {
   /** Those that wait for their payment, whatever the tabs show. */
   const unpaid = shallowRef<Order[]>([])
   const fetchCounts = latestOnly(ordernumber)
-  const fetchUnpaid = latestOnly(async (count: number) => (count > 1 ? unpaidOrders() : []))
+  const fetchUnpaid = latestOnly(async (count: number) => (count > 1 ? withoutWord(unpaidOrders) : []))
   const count = useLoader(async () => {
     const reply = await fetchCounts()
     if (!reply) return

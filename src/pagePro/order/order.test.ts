@@ -5,6 +5,7 @@ import { tellChange } from '@/platform/pages/changes'
 import { back, open, topPage } from '@/platform/pages/stack'
 import { restBeforeTaps } from '@/platform/pages/taps'
 import { answered, arriveAt, drawn, openApp } from '../../../test/app'
+import { listenTo } from '../../../test/asked'
 import { draw } from '../../../test/swipe'
 
 const LIST = '/pagePro/order/index'
@@ -92,12 +93,22 @@ test('what others have done meanwhile shows on coming back, also under the tabs 
     server.control.world.orders.find(({ uid, status, paid }) => uid === 1 && !status && paid === 1)!.order_id,
   )
   order.pay_price = '5.00'
+  const asked = listenTo(server)
   back()
   await expect.poll(rows).toBe(4)
   await expect.element(tab(/待发货 ?4/)).toBeVisible()
+  expect(asked('/api/order/list').filter(({ limit }) => limit === '10')).toMatchObject([{ status: '0' }])
   const panes = topPage()!.frame!.querySelector('.panes')!
+  panes.dispatchEvent(new Event('touchstart'))
   panes.scrollBy({ left: -panes.clientWidth, behavior: 'instant' })
   await expect.element(page.getByText('合计：¥5')).toBeVisible()
+
+  server.control.fail({ path: '/api/order/list', status: 500 })
+  await open('/pages/version/index')
+  back()
+  await answered()
+  expect(page.getByRole('alertdialog').query()).toBeNull()
+  expect(rows()).toBe(2)
 })
 
 test('a row that goes from under the finger leaves neither the list pulled down nor its tap to the next one', async () => {
