@@ -62,7 +62,7 @@ export default defineConfig(({ command, mode }) => {
               // one of what the home tab adds after it,
               {
                 name: 'home',
-                test: /\/src\/(pages\/index\/|components\/(Publish|ExhibitorPush|IntegralBtn|StoreVipBar)\.vue)/,
+                test: /\/src\/(afterLaunch|pages\/index\/|.*\/(Publish|ExhibitorPush|IntegralBtn|StoreVipBar|askAndroid)\.)/,
                 priority: 2,
               },
               // and one of what most pages share.

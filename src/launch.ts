@@ -1,30 +1,22 @@
-import { shallowRef } from 'vue'
 import { newAdposition } from '@/api/advertising'
-import { get_hongbaoinfo } from '@/api/home'
 import { rowsOf } from '@/api/readers/fill'
-import type { RedEnvelope } from '@/api/records/home'
-import { authLogin } from '@/api/signIn'
-import { isUserBusy, whenFree } from '@/composables/popups'
+import { isUserBusy } from '@/composables/popups'
 import { startAttribution } from '@/composables/startUp'
-import { ENTRY_PAGE } from '@/config/app'
 import { ONE_CLICK_KEYS, IS_DEBUG } from '@/config/settings'
 import { events } from '@/platform/bus'
-import { now } from '@/platform/clock'
+import { fetchLater } from '@/platform/code'
 import { globalData, platformName } from '@/platform/device'
-import { whileBusy } from '@/platform/messages'
-import { followPage, open, prepare, relaunch, topPage } from '@/platform/pages/stack'
+import { followPage, open, prepare, topPage } from '@/platform/pages/stack'
 import { vendors } from '@/platform/vendors'
 import { initAliyunPush, onDeviceRegistered } from '@/services/aliyunpush'
 import { renewDay } from '@/services/dayRecord'
-import { $showModal } from '@/services/dialogs'
 import { $push } from '@/services/push'
-import { followSession, withoutWord } from '@/services/request'
+import { withoutWord } from '@/services/request'
 import { $getStorage, $removeStorage, $setStorage } from '@/services/storage'
 import { useStore } from '@/store/app'
 import { dropOldThings } from '@/store/belongings'
 import { refreshConfig } from '@/store/config'
-import { bindDevice, resumeSession, startSession } from '@/store/session'
-import { toDate } from '@/utils/dates'
+import { bindDevice, resumeSession } from '@/store/session'
 
 const SPLASH = 36
 /** What has popped up in the run before may do so again. */
@@ -50,7 +42,7 @@ export function launch(query: { account?: string; pwd?: string }, firstPage: Pro
   const oneClick = vendors().oneClick
   if (globalData.platform === 'android') oneClick?.setLoggerEnable(IS_DEBUG)
   oneClick?.setAuthSDKInfo(ONE_CLICK_KEYS[globalData.platform])
-  if (!isReturn) void showRedEnvelope(splash)
+  if (!isReturn) void splash.then(later).then(({ showRedEnvelope }) => showRedEnvelope())
   renewDay()
   dropOldThings()
 }
@@ -81,28 +73,10 @@ const splashAds = () =>
     () => [],
   )
 
-/** Anybody makes links: any other text in the question would pass for the app's own words. */
-const ACCOUNT = /^[\w.@+-]+$/
-
-/**
- * A link may carry an account, but nobody is signed in by a link without having agreed. That leads home, since on the page
- * that the link names, the user might pay or write for somebody else.
- */
-export async function signInFromLink(account: string, password?: string) {
-  if (!ACCOUNT.test(account)) return
-  const { phone } = useStore().userInfo
-  const question = phone
-    ? `当前账号 ${phone} 将退出，并使用账号 ${account} 登录，是否继续？`
-    : `是否使用账号 ${account} 登录？`
-  if (!(await $showModal({ content: question, ofApp: true }))) return
-  const signIn = async () => {
-    const reply = await authLogin({ account, password, isApp: '1' })
-    if (!reply) return
-    startSession(reply.data.token, reply.data.user)
-    await relaunch(ENTRY_PAGE)
-  }
-  await whileBusy('登录中...', signIn, { ofApp: true })
-}
+/** What few starts need, and none at once. */
+const later = () => fetchLater(() => import('./afterLaunch'))
+export const signInFromLink = async (account: string, password?: string) =>
+  (await later()).signInFromLink(account, password)
 
 interface SocketMessage {
   type: string
@@ -121,29 +95,4 @@ function listenToSocket() {
     else if (type === 'system_kefu_count') store.platformServiceMsgNum = Number(data.count ?? 0)
     else if (type === 'mer_kefu_count') store.merServiceMsgNum = Number(data.count ?? 0)
   })
-}
-
-/** Shows the red envelope of a running campaign as soon as the user is on a tab with nothing over it. */
-async function showRedEnvelope(splash: Promise<void>) {
-  const isCurrent = followSession()
-  const { data } = await withoutWord(get_hongbaoinfo)
-  await splash
-  const isSeen = data?.hongbao && String(data.hongbao) === String($getStorage('seenRedEnvelope'))
-  if (!data || isSeen || !isRunning(data)) return
-  if (!(await prepare('/pages/red-envelope/index'))) return
-  const campaign = shallowRef<RedEnvelope | undefined>(data)
-  whenFree(
-    () => campaign.value && topPage()?.entry.meta.isTabBar,
-    () => {
-      campaign.value = undefined
-      if (!isRunning(data)) return
-      $setStorage('isShowRedEnvelope', 1)
-      // What somebody has won is nothing to the next user.
-      void open('/pages/red-envelope/index', { money: (isCurrent() && data.hongbao) || 0 })
-    },
-  )
-}
-
-function isRunning({ hongbao_start_time: start, hongbao_end_time: end }: RedEnvelope) {
-  return Boolean(start && end) && toDate(start!).getTime() < now() && now() < toDate(end!).getTime()
 }

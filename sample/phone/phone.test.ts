@@ -47,7 +47,7 @@ describe('permissions', () => {
   test('Android explains while it asks, and a second refusal leads to the settings', async () => {
     await start()
     const first = $checkPermision('camera', '相机或读取相册')
-    expect(messages.explanation?.title).toBe('对摄像头/存储空间/照片权限申请说明')
+    await expect.poll(() => messages.explanation?.title).toBe('对摄像头/存储空间/照片权限申请说明')
     await tap('不允许')
     expect(await first).toBe(true)
     expect(messages.explanation).toBeUndefined()

@@ -38,8 +38,8 @@ test.each([
 })
 
 test('what may be shown as markup gets no tags that nobody has written', () => {
-  const content = 'A&amp;B &lt;b&gt;'
-  expect(readAnswer({ content, about_us: '厚 &lt;5 mm' })).toEqual({ content, about_us: '厚 <5 mm' })
+  const read = readAnswer({ content: 'A&amp;B &lt;b&gt;', about_us: '厚 &lt;5 mm' })
+  expect(read).toEqual({ content: 'A&B &lt;b>', about_us: '厚 <5 mm' })
 })
 
 test('a text of nothing but signs is read at once', () => {

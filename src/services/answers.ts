@@ -32,7 +32,7 @@ const isGrouped = /^-?\d{1,3}(,\d{3})+\.\d+$/
 const UNRULY = /[\u202a-\u202e\u2066-\u2069]|(\p{M}{3})\p{M}+/gu
 
 /** What may be shown as markup: there a "<" that was written out must not begin a tag. */
-const isMarkup = /^(about_us|notice)$|content$/
+const isMarkup = /^(about_us|explain|notice|sys_brokerage)$|content$/
 
 /** Servers write names and sums as for a web page, and leave out their own address before their files. */
 function readText(written: string, server: string, field: string) {
@@ -44,7 +44,7 @@ function readText(written: string, server: string, field: string) {
   if (text.includes('<')) return server ? text.replace(filesInMarkup, `$1${server}`) : text
   if (!text.includes('&') || isJson.test(text)) return text
   const plain = decode(text).replaceAll('\u00a0', ' ')
-  return isMarkup.test(field) && /<[a-z!/?]/i.test(plain) ? text : plain
+  return isMarkup.test(field) ? plain.replace(/<(?=[a-z!/?])/gi, '&lt;') : plain
 }
 
 /**
