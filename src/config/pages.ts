@@ -285,7 +285,7 @@ export const pages = [
   page('/pageAdmin/statisticsEnquire/index', 'id time?'), // "询盘数"
   page('/pageAdmin/orderList/index', 'types? merId', undisturbed), // merchant order list with search
   page('/pageAdmin/orderDetail/index', 'id merId', undisturbed), // the order's state ("待收货", "待付款", "待发货", "待评价", "已完成"), else "订单详情"
-  page('/pageAdmin/orderDelivery/index', 'id merId isSeenTo?', undisturbed), // "订单发货"
+  page('/pageAdmin/orderDelivery/index', 'id merId', undisturbed), // "订单发货"
   page('/pageAdmin/orderRefund/index', 'id merId', undisturbed), // "退款订单"
   page('/pageAdmin/orderRefundDetail/index', 'id merId', undisturbed), // the refund's state ("待审核", "审核未通过", "待退货", "待收货", "已退款")
   page('/pageAdmin/goods/goodsUpload/index', 'productId? merId? is_czs? isTry? isMerchant?'), // "修改商品信息" or "添加商品"

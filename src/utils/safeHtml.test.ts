@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { safeHtml } from './safeHtml'
+import { safeHtml, scriptlessHtml } from './safeHtml'
 
 test.for([
   // What could run, load or cover something.
@@ -15,6 +15,7 @@ test.for([
   ['<p style="background: url(https://a.cn/b.png)">文</p>', /url/],
   ['<img src="data:image/svg+xml,<svg/>"><img src=" DATA:,a">', '<img loading="lazy"><img loading="lazy">'],
   ['<p style="color: red; display: grid; padding: 1%; margin: var(--a, 1%)">文</p>', '<p style="color: red;">文</p>'],
+  ['<p><frameset>', '<p></p>'],
   // What a text needs.
   ['<img src="data:image/png;base64,iVBO">', '<img src="data:image/png;base64,iVBO" loading="lazy">'],
   ['<a href="/pagePro/detail/index?id=7">文</a>', '<a href="/pagePro/detail/index?id=7">文</a>'],
@@ -31,6 +32,11 @@ test.for([
 ] as const)('%s', ([html, safe]) => {
   if (typeof safe === 'string') expect(safeHtml(html)).toBe(safe)
   else expect(safeHtml(html)).not.toMatch(safe)
+})
+
+test('no other tag becomes a script', () => {
+  const html = '<x-script>alert(1)</x-script><b>文</b>'
+  expect(scriptlessHtml(html)).toBe(html)
 })
 
 const COLOURS = Array.from({ length: 500 }, (_, colour) => `<font color="${colour}">`).join('')

@@ -116,12 +116,18 @@ function limitTags(text: string) {
  * A few hundred tags of the repeated kind make millions of elements of a short text. Under another name they are read
  * like all others.
  */
-const repeatedTag = new RegExp(`(</?)(?=(?:${REPEATED.join('|')})\\b)`, 'gi')
+const anyRepeated = `(?=(?:${REPEATED.join('|')})\\b)`
+const repeatedTag = new RegExp(`(</?)${anyRepeated}`, 'gi')
+const renamedTag = new RegExp(`(</?)x-${anyRepeated}`, 'g')
 const renamed = REPEATED.map((tag) => `x-${tag}`)
-const htmlOf = (text: HTMLElement) => text.innerHTML.replace(/(<\/?)x-/g, '$1')
+const htmlOf = (text: HTMLElement) => text.innerHTML.replace(renamedTag, '$1')
 
+/** Without the first tag, a `<frameset>` would take the place of the whole text. */
 const purify = (html: string, rules: Config) =>
-  DOMPurify.sanitize(limitTags(html).replace(repeatedTag, '$1x-'), { ...rules, RETURN_DOM: true }) as HTMLElement
+  DOMPurify.sanitize(`<body>${limitTags(html).replace(repeatedTag, '$1x-')}`, {
+    ...rules,
+    RETURN_DOM: true,
+  }) as HTMLElement
 
 /** Takes out all that could run, load or cover something. */
 function clean(html: string, more?: Config) {
@@ -150,7 +156,6 @@ export const scriptlessHtml = (html: string) =>
       ADD_ATTR: (name) => !/^(on|srcdoc$)/.test(name),
       ALLOW_UNKNOWN_PROTOCOLS: true,
       SANITIZE_DOM: false,
-      FORCE_BODY: true,
     }),
   )
 

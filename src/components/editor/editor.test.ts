@@ -48,12 +48,13 @@ test('one word is mended, and all else goes back as it came', async () => {
   await expect.poll(() => html.value).toBe(mended.replace(/<iframe.*iframe>/, ''))
 })
 
-test('what is typed follows a table that was tapped', async () => {
-  const table = '<table><tbody><tr><td>1600 kN</td></tr></tbody></table>'
+test('what is typed follows a table that was tapped, and its links lead nowhere', async () => {
+  const table = '<table><tbody><tr><td><a href="#/away">1600 kN</a></td></tr></tbody></table>'
   const html = await edit(`${table}<p>春季</p>`)
   await page.getByText('1600 kN').click()
   await userEvent.keyboard('新')
   await expect.poll(() => html.value).toBe(`${table}<p>新春季</p>`)
+  expect(location.hash).not.toBe('#/away')
 })
 
 test('nothing that is pasted can run or cover the page', async () => {

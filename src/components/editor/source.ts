@@ -12,8 +12,9 @@ const EMBEDDED =
 const BOXES = 'div, section, center, article, header, footer, main, aside, nav, address, details, fieldset'
 /** These hold no words of their own. */
 const WORDLESS = 'ul, ol, dl, table, figure, hr'
-const BLOCKS = `p, h1, h2, h3, h4, h5, h6, pre, blockquote, ${BOXES}, ${WORDLESS}`
-export const HOLDS_BLOCKS = `[${PLACE}]:has(loose-line, ${BLOCKS}):not(${WORDLESS}, li, blockquote, video)`
+/** As one selector: what holds any of many takes a browser the square of the time. */
+const BLOCKS = `:is(p, h1, h2, h3, h4, h5, h6, pre, blockquote, ${BOXES}, ${WORDLESS})`
+export const HOLDS_BLOCKS = `[${PLACE}]:has(:is(loose-line, ${BLOCKS})):not(${WORDLESS}, li, blockquote, video)`
 export const HOLDS_WORDS = `loose-line, :is(${BOXES})[${PLACE}]`
 
 export function opened(html: string) {

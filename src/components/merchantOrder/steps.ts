@@ -1,6 +1,7 @@
 import type { Sale } from '@/api/records/sale'
 import { $showToast } from '@/platform/messages'
 import { open } from '@/platform/pages/stack'
+import { perRun } from '@/platform/run'
 import { $showModal } from '@/services/dialogs'
 import type { Id } from '@/services/request'
 
@@ -8,10 +9,15 @@ import type { Id } from '@/services/request'
 export const mayShip = ({ refunding }: Pick<Sale, 'refunding'>) =>
   !refunding || $showModal({ content: '该订单有售后申请，请确认已处理！' })
 
-/** Opens the page that ships an order. */
+const state = perRun(() => ({ seenTo: undefined as Id | undefined }))
+/** Whether the store has just said so of the order's claim, on the way to the page that ships it. */
+export const isSeenTo = (id: Id) => String(state.seenTo) === String(id)
+
+/** Opens that page. */
 export async function openDelivery({ order_id, refunding }: Sale, merId: Id) {
   if (!(await mayShip({ refunding }))) return
-  await open('/pageAdmin/orderDelivery/index', { id: order_id, merId, isSeenTo: refunding ? 1 : undefined })
+  state.seenTo = refunding ? order_id : undefined
+  await open('/pageAdmin/orderDelivery/index', { id: order_id, merId })
 }
 
 /** The button that orders and refunds share. */
