@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { page, userEvent } from 'vitest/browser'
+import { cdp, page, userEvent } from 'vitest/browser'
 import { createApp, h, ref } from 'vue'
 import Editor from './Editor.vue'
 
@@ -55,6 +55,17 @@ test('what is typed follows a table that was tapped, and its links lead nowhere'
   await userEvent.keyboard('新')
   await expect.poll(() => html.value).toBe(`${table}<p>新春季</p>`)
   expect(location.hash).not.toBe('#/away')
+})
+
+test('words that a keyboard composes follow a picture that was tapped', async () => {
+  const picture = '<p><img src="/pictures/product/valve/1.svg" alt="阀"></p>'
+  const html = await edit(picture)
+  await page.getByAltText('阀').click()
+  for (const text of ['新', '品']) {
+    await cdp().send('Input.imeSetComposition', { text, selectionStart: 1, selectionEnd: 1 })
+    await cdp().send('Input.insertText', { text })
+  }
+  await expect.poll(() => html.value).toBe(picture.replace('</p>', '新品</p>'))
 })
 
 test('nothing that is pasted can run or cover the page', async () => {
