@@ -183,3 +183,10 @@ test('the chosen category stays marked when the server has others than those tha
   await expect.element(page.getByRole('tab', { name: '旧品类' })).not.toBeInTheDocument()
   await expect.element(chosen).toHaveAttribute('aria-selected', 'true')
 })
+
+test('what a gap in the line has cost the first screen comes once that is over', async () => {
+  const server = createServer()
+  server.control.fail({ path: '/api/product/spu/get_hot_ranking', times: 1, http: 502 })
+  await openApp({ server })
+  await expect.poll(() => document.querySelectorAll('.ranking .products img').length).toBeGreaterThan(0)
+})
