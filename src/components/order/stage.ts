@@ -79,6 +79,25 @@ export const isToShip = (order: Flags) => waitOf(order) === 'shipment'
 /** The first payment has come. */
 export const isPaid = ({ paid }: Pick<Order, 'paid'>) => paid === 1
 
+/** Whether nothing of the price is left to be paid, and the order goes its way. */
+const SETTLED: Record<Stage, boolean> = {
+  unpaid: false,
+  deposit: false,
+  cancelled: false,
+  reviewing: false,
+  rejected: false,
+  teaming: false,
+  balance: false,
+  lapsed: false,
+  unshipped: true,
+  shipped: true,
+  received: true,
+  finished: true,
+  refunded: false,
+  unknown: false,
+}
+export const isSettled = (order: Flags) => SETTLED[stageOf(order)]
+
 /** By its first goods an order is known as a ticket's or an offer's. One without goods is an ordinary one. */
 export const firstOf = ({ orderProduct: [first] }: Pick<Order, 'orderProduct'>) =>
   first ?? fill({} as OrderProduct, orderProduct)

@@ -1,9 +1,9 @@
-import { watch } from 'vue'
 import { qiugouInfo } from '@/api/purchases'
 import type { PurchaseDetail } from '@/api/records/purchase'
+import { tellWhenGone } from '@/composables/gone'
 import { useLeaving } from '@/composables/leaving'
 import { useRecord } from '@/composables/record'
-import { onChange, tellChange } from '@/platform/pages/changes'
+import { onChange } from '@/platform/pages/changes'
 import { isOnTop, onLoad, onShow, usePage } from '@/platform/pages/lifecycle'
 import { askToSignIn } from '@/services/request'
 import { says } from '@/services/sentences'
@@ -20,11 +20,7 @@ export function usePurchase(id: string, take: (purchase: PurchaseDetail) => void
     if (reply.data) take(reply.data)
     return reply
   })
-  // The list below may still offer it.
-  watch(
-    () => record.data && stampOf(record.data) === 'over',
-    (isOver) => isOver && tellChange('gone'),
-  )
+  tellWhenGone(() => record.data && stampOf(record.data) === 'over')
   const page = usePage()
   const { leave } = useLeaving()
   let isGuest = false

@@ -3,7 +3,7 @@ import type { GroupOrder, Order } from '@/api/records/order'
 import type { Due } from '@/components/cashier/due'
 import { offer, ONLINE, type PayWay } from '@/components/cashier/ways'
 import { balanceWindow } from '@/components/order/rules'
-import { isPaid, stageOf, type Stage } from '@/components/order/stage'
+import { isPaid, isSettled, stageOf } from '@/components/order/stage'
 import { hasOrder, unpaidOrders } from '@/components/order/together'
 import { useRecord } from '@/composables/record'
 import { refusal, type Reply } from '@/services/request'
@@ -47,26 +47,9 @@ async function findBalance(id: string): Promise<Reply<OrderDue>> {
 export const useOrderDue = (id: string, isBalance: boolean) =>
   useRecord(() => (isBalance ? findBalance(id) : findGroup(id)))
 
-/** Whether the balance of a presale that stands there is paid. */
-const SETTLED: Record<Stage, boolean> = {
-  unpaid: false,
-  deposit: false,
-  cancelled: false,
-  reviewing: false,
-  rejected: false,
-  teaming: false,
-  balance: false,
-  lapsed: false,
-  unshipped: true,
-  shipped: true,
-  received: true,
-  finished: true,
-  refunded: false,
-  unknown: false,
-}
 /** Rises once it is paid. */
 export const paidSoFar = async (id: string, isBalance: boolean) =>
-  isBalance ? Number(SETTLED[stageOf((await orderdetail(id)).data)]) : hasOrder(id, isPaid)
+  isBalance ? Number(isSettled((await orderdetail(id)).data)) : hasOrder(id, isPaid)
 
 /** What the wallet lacks; nothing when it holds enough. */
 export function shortfall(total: string, money: string | number) {

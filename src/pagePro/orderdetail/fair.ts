@@ -1,6 +1,6 @@
 import type { Order } from '@/api/records/order'
 import { daysToOpening } from '@/components/fair/times'
-import { firstOf, stageOf, type Stage } from '@/components/order/stage'
+import { firstOf, isSettled, stageOf } from '@/components/order/stage'
 import { present } from '@/platform/clock'
 import { daysBetween, startOfDay } from '@/utils/dates'
 
@@ -20,23 +20,8 @@ export const fairDates = (
 ) => kz_start_time.slice(0, 10) + joint + kz_end_time.slice(0, 10)
 
 /** Whether a booth is the buyer's: it is sold once it is paid, or the receipt of a transfer is there. */
-const OWNED: Record<Stage, boolean> = {
-  unpaid: false,
-  deposit: false,
-  cancelled: false,
-  reviewing: true,
-  rejected: false,
-  teaming: false,
-  balance: false,
-  lapsed: false,
-  unshipped: true,
-  shipped: true,
-  received: true,
-  finished: true,
-  refunded: false,
-  unknown: false,
-}
-export const ownsBooth = (order: Order) => Boolean(firstOf(order).czs_id) && OWNED[stageOf(order)]
+export const ownsBooth = (order: Order) =>
+  Boolean(firstOf(order).czs_id) && (isSettled(order) || stageOf(order) === 'reviewing')
 
 export interface Organiser {
   linker: string

@@ -1,10 +1,9 @@
-import { watch } from 'vue'
 import type { BoothDetail } from '@/api/records/exhibition'
 import { isForSale } from '@/components/plan/card'
+import { tellWhenGone } from '@/composables/gone'
 import { useLeaving } from '@/composables/leaving'
 import type { RecordState } from '@/composables/record'
 import type { PageRoute } from '@/config/pages'
-import { tellChange } from '@/platform/pages/changes'
 import { isOnTop, usePage } from '@/platform/pages/lifecycle'
 import { back, pageStack, redirect } from '@/platform/pages/stack'
 import { freeLot } from './booth/costs'
@@ -29,11 +28,7 @@ const isFree = (booth: BoothDetail, lot: string) =>
 export function useStillFree(id: string, booth: RecordState<BoothDetail>, lot: () => string, hasEnded = () => false) {
   const page = usePage()
   const { leaveWith } = useLeaving()
-  // The plan below still sells it.
-  watch(
-    () => booth.data && !isFree(booth.data, lot()),
-    (isTaken) => isTaken && tellChange('gone'),
-  )
+  tellWhenGone(() => booth.data && !isFree(booth.data, lot()))
   return async () => {
     await booth.load()
     const isTaken = !isFree(booth.data!, lot())
